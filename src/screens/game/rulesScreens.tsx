@@ -21,12 +21,12 @@ const logger = new Logger('AboutGameScreen');
 const styleOverrideKey = STYLE_OVERRIDE_CONTEXT_TYPE.ACHIEVEMENTS;
 
 function AboutGameScreenView({ text, ...bindings }: HeaderBindings & { text: string }) {
-  const look = useStylesContext().styles.screens.games.about;
+  const styles = useStylesContext().styles.screens.games.about;
   return (
     <LightSurface>
       <CollapsibleScrollView {...bindings}>
-        <View style={look.container}>
-          <Text style={look.text}>{text}</Text>
+        <View style={styles.container}>
+          <Text style={styles.text}>{text}</Text>
         </View>
       </CollapsibleScrollView>
     </LightSurface>

@@ -20,12 +20,12 @@ export function useGameOptIn() {
 
   async function saveOptOut({ optOut }: { optOut: boolean }): Promise<void> {
     if (!attendeeId) throw new Error('Nobody is logged in');
-    const answer = await client.mutate({
+    const result = await client.mutate({
       mutation: OPT_IN_USER_TO_GAME,
       variables: { eventId, environment, optOut },
       fetchPolicy: 'no-cache',
     });
-    const id = answer.data?.optInToGame?.id;
+    const id = result.data?.optInToGame?.id;
     if (!id) throw new Error('The service answered without a player');
     const { data } = await client.mutate({
       mutation: UPDATE_PLAYER,

@@ -3,12 +3,12 @@ import { type Game, getGamePhase } from '@/components/eventGuide/sections/gameTe
 import { useInterval } from '@/components/useInterval';
 import { getNow } from '@/services/serverTime';
 
-const START_CHECK = 5000;
+const START_CHECK_INTERVAL_MS = 5000;
 
 /** Whoever waits for the game sees it start. */
 export function useHasGameStarted(game?: Pick<Game, 'validStart'> | null): boolean {
   const isWaiting = () => getGamePhase({ validStart: game?.validStart }, getNow()) === 'before';
   const [, redraw] = useReducer((draws: number) => draws + 1, 0);
-  useInterval(() => isWaiting() || redraw(), START_CHECK, isWaiting());
+  useInterval(() => isWaiting() || redraw(), START_CHECK_INTERVAL_MS, isWaiting());
   return !isWaiting();
 }

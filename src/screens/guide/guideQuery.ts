@@ -80,11 +80,11 @@ export const GUIDE_FILTERS = {
   floorPlanFilters: { limit: 50 },
 };
 
-type Answer = ResultOf<typeof GET_EVENT_DATA>;
+type GuideResult = ResultOf<typeof GET_EVENT_DATA>;
 
-export type GuideEvent = NonNullable<Answer['event']>;
+export type GuideEvent = NonNullable<GuideResult['event']>;
 
-type GuideUser = NonNullable<Answer['user']>;
+type GuideUser = NonNullable<GuideResult['user']>;
 
 export interface GuideData {
   event: GuideEvent;

@@ -2,7 +2,7 @@ import { getImageFromUrl } from './linkPreviews';
 
 const PAGE = 'https://example.org/news/today';
 
-const answerWith = (body: string, type = 'text/html; charset=utf-8') =>
+const respondWith = (body: string, type = 'text/html; charset=utf-8') =>
   jest
     .spyOn(globalThis, 'fetch')
     .mockImplementation(async () => new Response(body, { headers: { 'Content-Type': type } }));
@@ -22,18 +22,18 @@ test.each([
   ['<meta property="og:image" content="file:///secret.png">', ''],
   ['<p>Nothing', ''],
 ])('the preview of %s is %j', async (html, expected) => {
-  answerWith(html);
+  respondWith(html);
   expect(await getImageFromUrl(html, PAGE)).toBe(expected);
 });
 
 test('what is no page is not downloaded', async () => {
-  const fetch = answerWith('<meta property="og:image" content="1.png">', 'application/pdf');
+  const fetch = respondWith('<meta property="og:image" content="1.png">', 'application/pdf');
   expect(await getImageFromUrl('film', PAGE)).toBe('');
   expect(fetch.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
 });
 
 test('a page is fetched once for a card, and only from the web', async () => {
-  const fetch = answerWith('<meta property="og:image" content="1.png">');
+  const fetch = respondWith('<meta property="og:image" content="1.png">');
   await getImageFromUrl('card', PAGE);
   await getImageFromUrl('card', PAGE);
   expect(await getImageFromUrl('card', 'file:///etc/passwd')).toBe('');

@@ -34,8 +34,8 @@ async function imageFetchClient(url: string): Promise<string> {
     return '';
   }
   const preview = findPreview(await response.text());
-  const address = preview && new URL(preview, response.url || url).href;
-  return isWebUrl(address) ? address : '';
+  const imageUrl = preview && new URL(preview, response.url || url).href;
+  return isWebUrl(imageUrl) ? imageUrl : '';
 }
 
 /** The address if a picture answers there, else empty. */

@@ -28,7 +28,7 @@ export interface LinkedPages {
 
 const MAP = 'map';
 
-const usualLinks = (translate: (key: TextKey) => string): QuickLink[] =>
+const getDefaultLinks = (translate: (key: TextKey) => string): QuickLink[] =>
   defaultScreens
     .filter(({ displayOnMoreTab }) => displayOnMoreTab)
     .map(({ pageId, name, pageIcon }) => ({ id: pageId, name: translate(name), icon: pageIcon }));
@@ -55,7 +55,7 @@ export function findQuickLinks(
       pages.contentVisibility,
       pages.user,
     );
-  if (!configured) return usualLinks(translate).filter(exists);
+  if (!configured) return getDefaultLinks(translate).filter(exists);
   const links = configured
     .filter((link) => exists(link) && isVisible(link))
     .flatMap((link) => toFloorPlanLink(link, pages.floorPlans));

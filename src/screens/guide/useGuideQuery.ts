@@ -32,14 +32,14 @@ export function useGuideQuery(eventId: string) {
 
   // Which sessions somebody sees and has depends on a profile that is loaded while they are read.
   const profileId = user?.profile?.id;
-  const lastAnswer = useRef<{ profileId?: string | null }>(undefined);
+  const lastResult = useRef<{ profileId?: string | null }>(undefined);
   const hasSchedule = Boolean(user?.schedule?.length);
   useEffect(() => {
     if (!user) return;
-    const isOutdated = lastAnswer.current
-      ? lastAnswer.current.profileId !== profileId
+    const isOutdated = lastResult.current
+      ? lastResult.current.profileId !== profileId
       : profileId && !hasSchedule;
-    lastAnswer.current = { profileId };
+    lastResult.current = { profileId };
     if (isOutdated) tryFetch(refetch);
   }, [user, profileId, hasSchedule, refetch]);
 

@@ -52,7 +52,7 @@ event.documents.push(
 );
 const phone = setUpPhone(event);
 const sandbox = createSandboxClient(() => phone.sandbox.url);
-const hall = () => getInteractionsByName(phone.sandbox.world, 'panel');
+const getPanel = () => getInteractionsByName(phone.sandbox.world, 'panel');
 
 const show = () =>
   phone.renderScreen(QAAttendeeScreen, { route: 'LiveQAAttendee', params: { sessionId: 'panel' } });
@@ -74,17 +74,17 @@ async function openWithSlowList() {
   const arrival = new Promise<void>((resolve) => {
     letArrive = resolve;
   });
-  const onAnswer = jest.fn();
+  const onResponse = jest.fn();
   jest.spyOn(client, 'query').mockImplementation(async (request) => {
-    const answer = await query(request);
+    const response = await query(request);
     if (request.query === GET_ALL_QUESTIONS) {
-      onAnswer();
+      onResponse();
       await arrival;
     }
-    return answer;
+    return response;
   });
   await show();
-  await waitFor(() => expect(onAnswer).toHaveBeenCalled());
+  await waitFor(() => expect(onResponse).toHaveBeenCalled());
   return () =>
     act(async () => {
       letArrive();
@@ -122,7 +122,7 @@ test('goes on showing the questions when the language changes', async () => {
 });
 
 /** Finds the notice of the failure. */
-async function askInVain() {
+async function askWhileServiceFails() {
   await open();
   await type('Who pays?');
   await sandbox.fail('graphql', 500);
@@ -131,12 +131,12 @@ async function askInVain() {
 }
 
 test('finds a question that was taken without its confirmation arriving', async () => {
-  const failure = await askInVain();
+  const failure = await askWhileServiceFails();
   await sandbox.restoreAll();
   await sandbox.askQuestion('panel', ada.email, 'Who pays?');
   fireEvent.press(within(failure).getByRole('button'));
   await screen.findByText('Your question has been submitted for approval.');
-  expect(hall().questions).toHaveLength(3);
+  expect(getPanel().questions).toHaveLength(3);
 });
 
 test('sends a question that repeats an earlier one, also at the second attempt', async () => {
@@ -150,13 +150,13 @@ test('sends a question that repeats an earlier one, also at the second attempt',
   const failure = await screen.findByTestId(attendeeTestIds.CREATE_ERROR_SNACKBAR);
   await sandbox.restoreAll();
   fireEvent.press(within(failure).getByRole('button'));
-  await waitFor(() => expect(hall().questions).toHaveLength(4));
+  await waitFor(() => expect(getPanel().questions).toHaveLength(4));
 });
 
 test('an older list, still on its way, undoes no vote', async () => {
   const letListArrive = await openWithSlowList();
   await press('Upvote question');
-  await waitFor(() => expect(hall().questions[0]?.voteCount).toBe(4));
+  await waitFor(() => expect(getPanel().questions[0]?.voteCount).toBe(4));
   await letListArrive();
   expect(screen.getByLabelText('4 votes')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Upvote question' })).toBeDisabled();
@@ -164,10 +164,10 @@ test('an older list, still on its way, undoes no vote', async () => {
 
 test.each([
   ['', open],
-  [' while an older list is on its way', openWithSlowList],
+  [' while an older list is still loading', openWithSlowList],
 ])('finds a vote that was counted without its confirmation arriving%s', async (_, openList) => {
   const letListArrive = await openList();
-  hall().votes.add(`${ada.id}/Why?`);
+  getPanel().votes.add(`${ada.id}/Why?`);
   await press('Upvote question');
   if (letListArrive) {
     // Else it may be gone before the test has looked.
@@ -191,7 +191,7 @@ test('sends a question once, and tells its anonymous asker of the approval', asy
     fireEvent.press(submit);
   });
   await screen.findByText('Your question has been submitted for approval.');
-  expect(hall().questions.slice(2)).toMatchObject([{ text: 'Who pays?', isAnonymous: true }]);
+  expect(getPanel().questions.slice(2)).toMatchObject([{ text: 'Who pays?', isAnonymous: true }]);
 
   await sandbox.moderateQuestion('panel', 'Who pays?', 'approved');
   await screen.findByText('Your question was approved');
@@ -216,7 +216,7 @@ test('keeps a question under a page that a notification opens, and what becomes 
   await press('Submit');
   openNotification();
   await waitFor(() => expect(navigationRef.getRootState()?.routes).toHaveLength(2));
-  expect(hall().questions).toHaveLength(3);
+  expect(getPanel().questions).toHaveLength(3);
   act(() => navigationRef.goBack());
   expect(await screen.findByText('Your question has been submitted for approval.')).toBeOnTheScreen();
   await type('');
@@ -245,7 +245,7 @@ test('keeps what is half written for whoever has written it, and for nobody else
 });
 
 test('keeps a question that could not be sent for whoever has asked it', async () => {
-  await askInVain();
+  await askWhileServiceFails();
 
   await expectOnlyForAda('Who pays?');
   await press('Submit');
@@ -254,11 +254,11 @@ test('keeps a question that could not be sent for whoever has asked it', async (
   fireEvent.press(within(failure).getByRole('button'));
   expect(screen.queryByText(/try again/i)).toBeNull();
   await screen.findByText('Your question has been submitted for approval.');
-  expect(hall().questions).toHaveLength(3);
+  expect(getPanel().questions).toHaveLength(3);
 });
 
 test('brings a failed question back as people have left it, and no more once it was cleared', async () => {
-  await askInVain();
+  await askWhileServiceFails();
   for (const text of ['Who pays, and when?', ' ', '']) {
     await type(text);
     await press('Cancel');
@@ -270,7 +270,7 @@ test('brings a failed question back as people have left it, and no more once it 
 });
 
 test('offers a failed question again once the phone is back online', async () => {
-  await askInVain();
+  await askWhileServiceFails();
   act(() => mockNetInfoState(MockOfflineState));
   expect(screen.queryByTestId(attendeeTestIds.SUBMITTED_SNACKBAR)).toBeNull();
   act(() => mockNetInfoState(null));
@@ -312,7 +312,7 @@ test('shows a vote at once, takes it back when it fails, and counts it once', as
 
   await sandbox.restoreAll();
   await press(/try again/i);
-  await waitFor(() => expect(hall().questions[0]?.voteCount).toBe(4));
+  await waitFor(() => expect(getPanel().questions[0]?.voteCount).toBe(4));
   expect(screen.getByLabelText('4 votes')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Upvote question' })).toBeDisabled();
 });
@@ -368,7 +368,7 @@ test('brings what was asked during an outage, also when the first read after it 
   const expectQuestions = (...texts: string[]) =>
     waitFor(() => expect(result.current.data?.qaQuestions?.questions.map(({ text }) => text)).toEqual(texts));
   await expectQuestions('Why?');
-  hall().questions.push(asked('Missed?', {}));
+  getPanel().questions.push(asked('Missed?', {}));
   await sandbox.fail('graphql', 500);
   await act(() => result.current.catchUp());
   await sandbox.restoreAll();

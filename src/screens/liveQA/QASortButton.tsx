@@ -88,12 +88,12 @@ export function QASortButton({
 
 export function QASortLabel({ sortKey }: { sortKey: SortKey }) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.screens.sessionQA.sortLabel;
+  const styles = useStylesContext().styles.screens.sessionQA.sortLabel;
   const item = SORT_ITEMS.find(({ key }) => key === sortKey);
   if (!item) return null;
   return (
-    <View style={look}>
-      <SortLabel text={` ${translate(item.listLabel)}`} backgroundColor={look.backgroundColor} />
+    <View style={styles}>
+      <SortLabel text={` ${translate(item.listLabel)}`} backgroundColor={styles.backgroundColor} />
     </View>
   );
 }

@@ -10,7 +10,7 @@ import { openRedirect } from './session/loginNavigation';
 import { useCloseLogin } from './session/useCloseLogin';
 import { LoginSuccessScreenView } from './views/LoginSuccessScreenView';
 
-const SHOWN_FOR = 1000;
+const DISPLAY_TIME_MS = 1000;
 const MAX_REFETCHES = 3;
 
 const logger = new Logger('LoginSuccessScreen');
@@ -42,7 +42,7 @@ function Success() {
 
   const leave = useEffectEvent(() => (redirect ? openRedirect(navigation, redirect, event) : close(true)));
   useEffect(() => {
-    const timer = setTimeout(() => leave(), SHOWN_FOR);
+    const timer = setTimeout(() => leave(), DISPLAY_TIME_MS);
     return () => clearTimeout(timer);
   }, []);
 

@@ -54,7 +54,7 @@ export function ExhibitorConsentScreen() {
     <ExhibitorConsentScreenView
       configuration={configuration}
       isOffline={isOffline}
-      onSubmitForm={(answer) => onSubmit(answer, host)}
+      onSubmitForm={(values) => onSubmit(values, host)}
     />
   );
 }

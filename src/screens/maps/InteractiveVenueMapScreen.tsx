@@ -122,7 +122,7 @@ function MarkedPlan({ plan, imageUrl, resetKey, headerHeight, openedAt }: Marked
   const { environment, eventId } = useEventContext();
   const { soleMarkerId, resetFocusedMarker, ...focus } = useFocus();
   const about = useFloorPlanFactAttributes();
-  const address = useFloorPlanImage(imageUrl);
+  const sourceUrl = useFloorPlanImage(imageUrl);
   const named = useNamedMarkers(
     useMemo(
       () => (soleMarkerId ? plan.markers.filter(({ id }) => id === soleMarkerId) : plan.markers),
@@ -132,17 +132,17 @@ function MarkedPlan({ plan, imageUrl, resetKey, headerHeight, openedAt }: Marked
 
   return (
     <LoadableBody
-      state={address ? named : { is: 'loading' }}
+      state={sourceUrl ? named : { is: 'loading' }}
       placeholder={<PlanPlaceholder since={openedAt} />}
       headerHeight={headerHeight}
     >
       {(markers) =>
-        address && (
+        sourceUrl && (
           <BelowHeader headerHeight={headerHeight}>
             <InteractiveVenueMapSection
               {...focus}
               name={plan.name ?? ''}
-              imageUrl={address}
+              imageUrl={sourceUrl}
               markers={markers}
               resetKey={resetKey}
               headerHeight={headerHeight}

@@ -6,13 +6,13 @@ import { injectTestId } from '@/components/testIds';
 import { useStylesContext } from '@/theme';
 
 export function LargePhotoCard1Placeholder() {
-  const look = useStylesContext().styles.placeholders.components.largePhotoCard1;
+  const styles = useStylesContext().styles.placeholders.components.largePhotoCard1;
   return (
-    <View style={[look.container, styles.card]}>
-      <View style={look.image} />
-      <View style={look.bottom}>
-        <View style={[look.text, styles.title]} />
-        <View style={[look.text, styles.button]} />
+    <View style={[styles.container, layout.card]}>
+      <View style={styles.image} />
+      <View style={styles.bottom}>
+        <View style={[styles.text, layout.title]} />
+        <View style={[styles.text, layout.button]} />
       </View>
     </View>
   );
@@ -22,7 +22,7 @@ function FloorPlanListItemPlaceholder() {
   return (
     <View {...injectTestId('floorplan-list-item-placeholder')}>
       {(['80%', '70%', '90%'] as const).map((maxWidth) => (
-        <View key={maxWidth} style={[styles.line, { maxWidth }]}>
+        <View key={maxWidth} style={[layout.line, { maxWidth }]}>
           <PlaceholderBar textStyle={undefined} />
         </View>
       ))}
@@ -32,7 +32,7 @@ function FloorPlanListItemPlaceholder() {
 
 export function FloorPlanListPlaceholder() {
   return (
-    <LightSurface style={styles.list}>
+    <LightSurface style={layout.list}>
       <PlaceholderList
         item={<FloorPlanListItemPlaceholder />}
         itemCount={4}
@@ -42,7 +42,7 @@ export function FloorPlanListPlaceholder() {
   );
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   card: { margin: 16 },
   title: { width: '65%' },
   button: { width: '20%' },

@@ -63,12 +63,12 @@ export function useNamedMarkers(markers: readonly StoredMarker[]): Loadable<Floo
       [refetch],
     ),
   );
-  const answer = data ?? (error ? undefined : previousData);
+  const entities = data ?? (error ? undefined : previousData);
   const named = useMemo(
     () =>
-      answer &&
-      nameMarkers(markers, answer.event?.locations?.locations ?? [], answer.event?.exhibitors ?? []),
-    [markers, answer],
+      entities &&
+      nameMarkers(markers, entities.event?.locations?.locations ?? [], entities.event?.exhibitors ?? []),
+    [markers, entities],
   );
   return toLoadable({ data: named, error, refetch }, (ready) => ready);
 }

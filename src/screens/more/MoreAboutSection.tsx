@@ -28,37 +28,37 @@ export interface MoreAboutSectionProps extends About, Place {
 
 const MAP_HEIGHT = 250;
 
-function useLook() {
-  const look = useStylesContext().styles.screens.more;
+function useAboutStyles() {
+  const styles = useStylesContext().styles.screens.more;
   const onDark = useThemedStyles(getDarkBlockMenuStyles)?.text;
   return {
-    ...look,
-    aboutInfoTitle: [look.aboutInfoTitle, onDark],
-    aboutInfoDescription: [look.aboutInfoDescription, onDark],
+    ...styles,
+    aboutInfoTitle: [styles.aboutInfoTitle, onDark],
+    aboutInfoDescription: [styles.aboutInfoDescription, onDark],
   };
 }
 
 function AboutInfo({ description, richTextDescription }: About) {
   const { translate } = useLocale();
-  const look = useLook();
+  const styles = useAboutStyles();
   const shared = {
     testID: moreTestIds.ABOUT,
-    textStyle: look.aboutInfoDescription,
+    textStyle: styles.aboutInfoDescription,
     expandLabel: translate('More-About-Show-More'),
     collapseLabel: translate('More-About-Show-Less'),
   };
   return (
-    <View style={look.aboutInfoContainer}>
-      <Text role="heading" {...injectTestId(moreTestIds.ABOUT_TITLE)} style={look.aboutInfoTitle}>
+    <View style={styles.aboutInfoContainer}>
+      <Text role="heading" {...injectTestId(moreTestIds.ABOUT_TITLE)} style={styles.aboutInfoTitle}>
         {translate('More-About')}
       </Text>
-      <View style={look.aboutInfoDescriptionView}>
+      <View style={styles.aboutInfoDescriptionView}>
         {richTextDescription ? (
           <TruncatedRTRText
             {...shared}
             text={richTextDescription}
-            tagsStyles={look.tagsStyles}
-            richTextWrapper={look.richTextWrapper}
+            tagsStyles={styles.tagsStyles}
+            richTextWrapper={styles.richTextWrapper}
           />
         ) : description ? (
           <TruncatedText {...shared} text={description} numberOfLines={3} />
@@ -70,20 +70,20 @@ function AboutInfo({ description, richTextDescription }: About) {
 
 function EventLocation({ location, latitude, longitude, googleMapApiKey }: Place) {
   const { translate } = useLocale();
-  const look = useLook();
+  const styles = useAboutStyles();
   const width = Math.floor(useWindowDimensions().width);
   const hasPoint =
     typeof latitude === 'number' && typeof longitude === 'number' && (latitude !== 0 || longitude !== 0);
   return (
     <View {...injectTestId(moreTestIds.LOCATION)}>
-      <Text role="heading" {...injectTestId(moreTestIds.LOCATION_TITLE)} style={look.aboutInfoTitle}>
+      <Text role="heading" {...injectTestId(moreTestIds.LOCATION_TITLE)} style={styles.aboutInfoTitle}>
         {translate('More-Location')}
       </Text>
       <View
         {...injectTestId(moreTestIds.LOCATION_VIEW)}
-        style={[look.aboutInfoDescriptionView, look.aboutInfoLocation]}
+        style={[styles.aboutInfoDescriptionView, styles.aboutInfoLocation]}
       >
-        <Text {...injectTestId(moreTestIds.LOCATION_TEXT)} style={look.aboutInfoDescription}>
+        <Text {...injectTestId(moreTestIds.LOCATION_TEXT)} style={styles.aboutInfoDescription}>
           {location}
         </Text>
       </View>
@@ -103,11 +103,11 @@ function EventLocation({ location, latitude, longitude, googleMapApiKey }: Place
 
 /** What the event is about, and where it takes place. */
 export function MoreAboutSection({ showAboutInfo, showEventLocation, ...event }: MoreAboutSectionProps) {
-  const look = useLook();
+  const styles = useAboutStyles();
   const hasAbout = showAboutInfo && (event.description || event.richTextDescription);
   if (!hasAbout && !(showEventLocation && event.location)) return null;
   return (
-    <View style={look.aboutAndLocationContainer}>
+    <View style={styles.aboutAndLocationContainer}>
       {showAboutInfo ? <AboutInfo {...event} /> : null}
       {showEventLocation ? <EventLocation {...event} /> : null}
     </View>

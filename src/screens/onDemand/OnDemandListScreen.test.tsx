@@ -37,11 +37,11 @@ test('tells a failure as one, and then lists the recordings with their lengths',
 test('pages on after a failed page, and takes each page once', async () => {
   await phone.logIn(ada);
   const { result } = await phone.renderHook(useOnDemandCatalog);
-  const expectRows = (count: number, sequel: string) =>
+  const expectRows = (count: number, nextPage: string) =>
     waitFor(() =>
       expect(result.current).toMatchObject({
         state: { value: videos.slice(0, count).map(({ id }) => ({ id })) },
-        sequel,
+        nextPage,
       }),
     );
   await expectRows(30, 'more');

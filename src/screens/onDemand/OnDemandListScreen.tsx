@@ -27,7 +27,7 @@ function OnDemandList() {
   const { eventId, environment } = useEventContext();
   const { translate } = useLocale();
   const { isInternetReachable } = useNetInfo();
-  const { state, sequel, loadMore } = useOnDemandCatalog();
+  const { state, nextPage, loadMore } = useOnDemandCatalog();
   useScreenLock('OnDemandListScreen');
 
   const searchButton = (
@@ -43,7 +43,7 @@ function OnDemandList() {
         headerProps={{ title: translate('OnDemandList-Title'), headerRight: searchButton }}
         isOnline={isInternetReachable === true}
         state={state}
-        sequel={sequel}
+        nextPage={nextPage}
         onLoadMore={loadMore}
         onPressOnDemandCard={(sessionId) =>
           NavigationActions.openSessionDetail(environment, eventId, sessionId)

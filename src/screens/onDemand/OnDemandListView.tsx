@@ -20,7 +20,7 @@ import { onDemandTestIds } from './testIds';
 import type { NextPageStatus, Recording } from './useOnDemandCatalog';
 
 interface ListProps {
-  sequel: NextPageStatus;
+  nextPage: NextPageStatus;
   onLoadMore: () => void;
   onPressOnDemandCard: (sessionId: string) => void;
 }
@@ -61,7 +61,7 @@ const Separator = () => <ItemSeparator style={styles.separator} />;
 
 function Recordings({
   recordings,
-  sequel,
+  nextPage,
   onLoadMore,
   onPressOnDemandCard,
   ...bindings
@@ -101,8 +101,8 @@ function Recordings({
         />
       )}
       ItemSeparatorComponent={Separator}
-      ListFooterComponent={footers[sequel]}
-      onEndReached={() => sequel === 'more' && onLoadMore()}
+      ListFooterComponent={footers[nextPage]}
+      onEndReached={() => nextPage === 'more' && onLoadMore()}
       onEndReachedThreshold={2}
     />
   );

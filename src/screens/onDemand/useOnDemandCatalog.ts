@@ -17,8 +17,8 @@ const FAILURE = 'Error fetching GET_ATTENDEE_ON_DEMAND_CATALOG';
 
 const logger = new Logger('OnDemandListScreen');
 
-function readPage(answer?: ResultOf<typeof GET_ATTENDEE_ON_DEMAND_CATALOG>) {
-  const [section] = answer?.getAttendeeOnDemandCatalogV2?.sections ?? [];
+function readPage(data?: ResultOf<typeof GET_ATTENDEE_ON_DEMAND_CATALOG>) {
+  const [section] = data?.getAttendeeOnDemandCatalogV2?.sections ?? [];
   const rows = (section?.videos ?? []).map(
     ({ id, sessionId, displayName, session, thumbnail, duration }) => ({
       id,
@@ -41,7 +41,7 @@ interface LaterPages {
   /** The last row of the first page that they go on from. */
   after?: string;
   rows: Recording[];
-  sequel: NextPageStatus;
+  nextPage: NextPageStatus;
 }
 
 /** The event's recordings, page by page. Only the first page is in the cache. */
@@ -60,27 +60,27 @@ export function useOnDemandCatalog() {
   useNetworkState({ didComeBackOnline: () => tryFetch(query.refetch) });
   useRetryAfterFailure(query.error, query.refetch);
 
-  const { after, rows, sequel } = useMemo((): LaterPages => {
+  const { after, rows, nextPage } = useMemo((): LaterPages => {
     const first = readPage(query.data);
     const after = first.rows.at(-1)?.id;
     if (later && later.after === after) return { ...later, rows: [...first.rows, ...later.rows] };
     return {
       after,
       rows: first.rows,
-      sequel: after && first.videoCount > first.rows.length ? 'more' : 'none',
+      nextPage: after && first.videoCount > first.rows.length ? 'more' : 'none',
     };
   }, [query.data, later]);
 
   async function loadMore() {
-    if (isLoadingMore.current || sequel === 'none') return;
-    const append = (page: Recording[], sequel: NextPageStatus) =>
+    if (isLoadingMore.current || nextPage === 'none') return;
+    const append = (page: Recording[], nextPage: NextPageStatus) =>
       setLater((held) => ({
         after,
-        sequel,
+        nextPage,
         rows: [...(held && held.after === after ? held.rows : []), ...page],
       }));
     isLoadingMore.current = true;
-    if (sequel === 'failed') append([], 'more');
+    if (nextPage === 'failed') append([], 'more');
     try {
       const { data } = await client.query({
         query: GET_ATTENDEE_ON_DEMAND_CATALOG,
@@ -98,5 +98,5 @@ export function useOnDemandCatalog() {
     }
   }
 
-  return { state: toLoadable(query, () => rows), sequel, loadMore };
+  return { state: toLoadable(query, () => rows), nextPage, loadMore };
 }

@@ -15,7 +15,7 @@ const MAX_HEADLINE_LENGTH = 200;
 export function OnboardingHeadlineScreen() {
   const sharedData = useSharedData();
   const { translate } = useLocale();
-  const { ground } = useThemedStyles(wizardStyles);
+  const { background } = useThemedStyles(wizardStyles);
   const [text, setText] = useState(sharedData.headline?.text ?? '');
 
   return (
@@ -30,7 +30,7 @@ export function OnboardingHeadlineScreen() {
       >
         <TextBox
           mode="outlined"
-          backgroundColor={ground.backgroundColor}
+          backgroundColor={background.backgroundColor}
           characterLimit={MAX_HEADLINE_LENGTH}
           onChangeText={setText}
           textInput={{

@@ -54,7 +54,7 @@ export function wizardStyles(theme: AppTheme) {
   const backgroundColor = colors.platform.background1;
   const color = getTextColor(theme, backgroundColor);
   return {
-    ground: { backgroundColor },
+    background: { backgroundColor },
     divider: { backgroundColor: getTextColor(theme, backgroundColor, 25) },
     title: { ...text.h2, color },
     body: { ...text.body1, color },
@@ -83,8 +83,8 @@ export function OnboardingWrapper({
   const themed = useThemedStyles(wizardStyles);
   return (
     <OnboardingContext value={paging}>
-      <SafeAreaView style={[styles.screen, themed.ground]}>
-        <ThemedStatusBar backgroundColor={themed.ground.backgroundColor} />
+      <SafeAreaView style={[styles.screen, themed.background]}>
+        <ThemedStatusBar backgroundColor={themed.background.backgroundColor} />
         <View style={styles.topRow}>
           <Text style={themed.caption}>{page > 0 ? `${page}/${PAGES.length}` : ''}</Text>
           <IconButton
@@ -123,7 +123,7 @@ export function OnboardingDefaultFooter({ shadow = false }: { shadow?: boolean }
   const { profileCard } = useStylesContext().styles.profiles;
   const themed = useThemedStyles(wizardStyles);
   return (
-    <View style={[themed.ground, shadow && profileCard.shadow]}>
+    <View style={[themed.background, shadow && profileCard.shadow]}>
       <View style={styles.footer}>
         {!isFirstPage && (
           <TextButton label="Back" textColor={themed.body.color} style={styles.back} onPress={onPrevPage} />

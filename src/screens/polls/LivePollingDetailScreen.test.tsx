@@ -139,10 +139,10 @@ test('an answer whose confirmation was lost is found again', async () => {
 });
 
 test('what was picked stays when the question goes on display, and shows on both its cards', async () => {
-  const hall = getInteractionsByName(phone.sandbox.world, 'opening');
-  for (const poll of hall.polls) poll.timeSetting = 'automatic';
+  const interactions = getInteractionsByName(phone.sandbox.world, 'opening');
+  for (const poll of interactions.polls) poll.timeSetting = 'automatic';
   await pickTea();
-  hall.display = { currentQuestionType: 'livePolling', pollId: 'drinks', questionId: 'which' };
+  interactions.display = { currentQuestionType: 'livePolling', pollId: 'drinks', questionId: 'which' };
   await act(() => phone.client.refetchQueries({ include: 'active' }));
   await waitFor(() => expect(screen.getAllByRole('radio', { name: /Tea/, checked: true })).toHaveLength(2));
 

@@ -29,10 +29,10 @@ interface ItemProps {
 
 function PollingListItem({ poll, onPress, testID }: ItemProps) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.lists.poll.item;
+  const styles = useStylesContext().styles.lists.poll.item;
   const isOffline = useIsPollingOffline();
   const subtitle = translate('PollingScreen-Number-Of-Questions', { questionCount: poll.questionCount });
-  const faded = isOffline && look.disabled;
+  const faded = isOffline && styles.disabled;
   return (
     <Pressable
       {...injectTestId(testID)}
@@ -40,19 +40,19 @@ function PollingListItem({ poll, onPress, testID }: ItemProps) {
       aria-label={[poll.name, subtitle, translate('PollingScreen-Arrow-Accessibility')].join(', ')}
       disabled={isOffline}
       onPress={() => onPress(poll)}
-      style={({ pressed }) => [look.container, pressed && look.containerActive]}
+      style={({ pressed }) => [styles.container, pressed && styles.containerActive]}
     >
-      <Icon {...injectTestId(`${testID}-icon`)} name="poll_medium" style={[look.icon, faded]} />
-      <View style={[look.content.container, faded]}>
-        <Text {...injectTestId(`${testID}-title`)} numberOfLines={1} style={look.content.primaryText}>
+      <Icon {...injectTestId(`${testID}-icon`)} name="poll_medium" style={[styles.icon, faded]} />
+      <View style={[styles.content.container, faded]}>
+        <Text {...injectTestId(`${testID}-title`)} numberOfLines={1} style={styles.content.primaryText}>
           {poll.name}
         </Text>
-        <Text {...injectTestId(`${testID}-subtitle`)} numberOfLines={1} style={look.content.secondaryText}>
+        <Text {...injectTestId(`${testID}-subtitle`)} numberOfLines={1} style={styles.content.secondaryText}>
           {subtitle}
         </Text>
       </View>
-      <View style={[look.arrow.container, faded]}>
-        <Icon {...injectTestId(`${testID}-forward-icon`)} name="forward_medium" style={look.arrow.icon} />
+      <View style={[styles.arrow.container, faded]}>
+        <Icon {...injectTestId(`${testID}-forward-icon`)} name="forward_medium" style={styles.arrow.icon} />
       </View>
     </Pressable>
   );

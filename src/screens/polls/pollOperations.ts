@@ -86,8 +86,8 @@ export function useSetCurrentQuestion(eventId: string, sessionId: string, attend
               __typename: 'CurrentQuestion',
             },
           },
-          update(cache, answer) {
-            const display = answer.data?.setLiveDisplayQuestion;
+          update(cache, result) {
+            const display = result.data?.setLiveDisplayQuestion;
             if (display) writeCurrentQuestion(cache, { eventId, sessionId, locale }, display);
           },
         });

@@ -186,9 +186,9 @@ function during(request: string, act: () => Promise<unknown>): void {
     const sent = input instanceof Request ? await input.clone().text() : String(input);
     if (!sent.includes(request)) return fetch(input, options);
     requests.mockRestore();
-    const answer = await fetch(input, options);
+    const response = await fetch(input, options);
     await act();
-    return answer;
+    return response;
   });
 }
 

@@ -15,18 +15,28 @@ const locked = { enabled: true, readOnly: true };
 
 test.each([
   ['no rules', undefined, false, true],
-  ['groups that do not count', { location: locked, title: { ...locked, enabled: false } }, false, true],
-  ['a mix', { fullName: locked, title: open }, false, false],
-  ['all locked', { fullName: locked, location: open }, true, false],
+  [
+    'locked groups that do not count',
+    { location: locked, title: { ...locked, enabled: false } },
+    false,
+    true,
+  ],
+  ['locked and open groups', { fullName: locked, title: open }, false, false],
+  ['all groups locked', { fullName: locked, location: open }, true, false],
 ])('the notice under %s', (_, rules, allFieldsReadOnly, allFieldsAreEditable) => {
   expect(summarizeRules(rules)).toEqual({ allFieldsReadOnly, allFieldsAreEditable });
 });
 
 test.each([
   ['no rules', undefined, false, ['headline', 'socialLinks']],
-  ['switches', { location: open, headline: { enabled: false } }, false, ['address', 'socialLinks']],
   [
-    'locks, of which only the filled one shows',
+    'enabled and disabled groups',
+    { location: open, headline: { enabled: false } },
+    false,
+    ['address', 'socialLinks'],
+  ],
+  [
+    'locked groups, of which only the filled one is shown',
     { headline: locked, location: locked, socialMedia: locked },
     false,
     ['socialLinks'],

@@ -14,8 +14,8 @@ import { GET_USER_PROFILE, type Profile, UPDATE_USER_PROFILE } from './profileQu
 
 const { PUBLIC, PRIVATE } = ATTENDEE_PROFILE_VISIBILITY;
 
-const withoutTypename = <Answer extends object>(answer: Answer): Answer => {
-  const copy = { ...answer };
+const withoutTypename = <Data extends object>(data: Data): Data => {
+  const copy = { ...data };
   Reflect.deleteProperty(copy, '__typename');
   return copy;
 };
@@ -30,7 +30,7 @@ broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, ({ eventId }: { eventId: st
   lastSaves.delete(eventId),
 );
 
-const afterSaves = <Answer>(eventId: string, goOn: () => Promise<Answer>): Promise<Answer> =>
+const afterSaves = <Data>(eventId: string, goOn: () => Promise<Data>): Promise<Data> =>
   (lastSaves.get(eventId) ?? Promise.resolve()).then(goOn);
 
 /** Reads and changes the profile at the service. The phone's copy follows whatever that answers. */

@@ -53,7 +53,7 @@ export function SessionDetailView({
   ...scrolling
 }: Props) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.detailScreens.sessionDetail;
+  const styles = useStylesContext().styles.detailScreens.sessionDetail;
   const { isSpeakerLoginRequired = false } = useContext(SettingsContext).settings ?? {};
   const { session, enrolled } = overview;
 
@@ -82,7 +82,7 @@ export function SessionDetailView({
       <CollapsibleScrollView
         {...scrolling}
         headerHeight={playerArea.isPlayerShown ? 0 : scrolling.headerHeight}
-        style={look.screen}
+        style={styles.screen}
         testID={sessionTestIds.SCROLL_VIEW}
       >
         {playerArea.watchButton}

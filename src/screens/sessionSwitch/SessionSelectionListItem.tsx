@@ -26,7 +26,7 @@ interface Props {
 export function SessionSelectionListItem({ session, selected, onPress, accessibilityLabel, testId }: Props) {
   const locale = useLocale();
   const { action } = useContext(ThemeContext).theme.colors;
-  const look = useStylesContext().styles.screens.sessionEnrollmentScreen.sessionConflict;
+  const styles = useStylesContext().styles.screens.sessionEnrollmentScreen.sessionConflict;
   const row = useSessionRowStyles();
   const { name, startTime, endTime, enrollmentPermissions: flags } = session;
   const label = accessibilityLabel ?? name ?? '';
@@ -36,8 +36,8 @@ export function SessionSelectionListItem({ session, selected, onPress, accessibi
   });
 
   return (
-    <View {...injectTestId('SessionListItem')} style={[look.itemContainer, layout.row]}>
-      <View style={look.nameAndDetails}>
+    <View {...injectTestId('SessionListItem')} style={[styles.itemContainer, layout.row]}>
+      <View style={styles.nameAndDetails}>
         <Text
           {...injectTestId('SessionListItem-NameText')}
           numberOfLines={Math.ceil(scaleWithFontSize(1, 2))}
@@ -57,7 +57,7 @@ export function SessionSelectionListItem({ session, selected, onPress, accessibi
           )}
         </View>
       </View>
-      <View style={look.actionWrapper}>
+      <View style={styles.actionWrapper}>
         {selected ? (
           <View accessible role="img" aria-label={label} {...injectTestId(testId)}>
             <Icon name="remove_session_medium" color={action} />

@@ -9,7 +9,7 @@ import { useStylesContext } from '@/theme';
 import { SessionSelectionListItem } from './SessionSelectionListItem';
 import type { ListedSession } from './useSessionSwitch';
 
-const useLook = () => useStylesContext().styles.screens.sessionEnrollmentScreen;
+const useEnrollmentStyles = () => useStylesContext().styles.screens.sessionEnrollmentScreen;
 
 interface ConflictProps {
   selectedSession: ListedSession;
@@ -22,7 +22,7 @@ export function ConflictingSessionsSelectionScreen({
   conflictingSessions,
   onSwitchSession,
 }: ConflictProps) {
-  const { sectionContainer, selectedSessionContainer } = useLook().sessionConflict;
+  const { sectionContainer, selectedSessionContainer } = useEnrollmentStyles().sessionConflict;
   return (
     <>
       <View style={sectionContainer}>
@@ -56,7 +56,7 @@ export function SessionGroupSelectSessionView({
   onSwitchSession,
 }: GroupProps) {
   const { translate } = useLocale();
-  const { sectionContainer } = useLook().sessionGroupSelect;
+  const { sectionContainer } = useEnrollmentStyles().sessionGroupSelect;
   const [chosenId, setChosenId] = useState<string>();
   const chosen = sessionsInGroup.find(({ id }) => id === chosenId) ?? selectedSession;
   return (
@@ -85,7 +85,7 @@ export function SessionGroupSelectSessionView({
 
 function SectionHeader({ text }: { text: TextKey }) {
   const { translate } = useLocale();
-  const { sessionConflict } = useLook();
+  const { sessionConflict } = useEnrollmentStyles();
   return (
     <Text role="heading" style={sessionConflict.sectionHeader}>
       {translate(text)}
@@ -96,7 +96,7 @@ function SectionHeader({ text }: { text: TextKey }) {
 function SwitchButton({ onPress }: { onPress: () => void }) {
   const { translate } = useLocale();
   const { bottom } = useSafeAreaInsets();
-  const { common } = useLook();
+  const { common } = useEnrollmentStyles();
   return (
     <View style={[common.actionButton, layout.toTheEnd]}>
       <ContainedButton

@@ -23,7 +23,7 @@ interface Props {
 
 export function SettingsScreenView(props: Props) {
   const { translate, canAdjustTimezone } = useLocale();
-  const look = useStylesContext().styles.screens.settings;
+  const styles = useStylesContext().styles.screens.settings;
   const pages = [
     {
       isShown: true,
@@ -53,15 +53,15 @@ export function SettingsScreenView(props: Props) {
   ];
   return (
     <>
-      <ScrollView style={look.content} contentContainerStyle={styles.pages}>
+      <ScrollView style={styles.content} contentContainerStyle={layout.pages}>
         {pages
           .filter(({ isShown }) => isShown)
           .map(({ isShown: _, ...row }, position) => (
             <Fragment key={row.testID}>
               {position > 0 && (
-                <ItemSeparator style={{ marginLeft: look.itemSeparatorWrapper.paddingLeft }} />
+                <ItemSeparator style={{ marginLeft: styles.itemSeparatorWrapper.paddingLeft }} />
               )}
-              <MenuListItem {...row} textStyle={[styles.text, look.item]} />
+              <MenuListItem {...row} textStyle={[layout.text, styles.item]} />
             </Fragment>
           ))}
       </ScrollView>
@@ -85,7 +85,7 @@ export function SettingsScreenView(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   pages: { paddingVertical: 8 },
   // In line with the separators.
   text: { marginLeft: 20 },

@@ -51,9 +51,9 @@ test('asks a visitor to log in for the privacy choices', async () => {
 });
 
 test.each([
-  ['makes the attendee visible', {}],
-  ['says so when only the answer was lost', { losesAnswers: true, times: 1 }],
-])('%s', async (_, fault) => {
+  ['', {}],
+  [' even if only the response was lost', { dropsResponses: true, times: 1 }],
+])('making the profile visible is confirmed%s', async (_, fault) => {
   await showPrivacy('Private');
   phone.sandbox.faults.set('graphql', fault);
   flip();
@@ -95,7 +95,7 @@ test('of presses that follow one another the last wins, for visibility and conse
     [...query.mock.calls, ...mutate.mock.calls].flatMap(([{ variables }]) => variables?.[name] ?? []);
 
   for (const _press of [1, 2, 3, 4]) flip();
-  for (const answer of ['They may not', 'They may']) fireEvent.press(screen.getByText(answer));
+  for (const choice of ['They may not', 'They may']) fireEvent.press(screen.getByText(choice));
 
   await waitFor(() => expect(sent('input')).toEqual([{ visibility: 1 }, { visibility: 2 }]));
   await waitFor(() => expect(sent('choiceText')).toEqual(['They may not', 'They may']));

@@ -5,7 +5,7 @@ import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
 import { GET_SPEAKERS, type ListedSpeaker } from './speakerOperations';
 import { createSpeakerSectioner, SORT_PARAMS, type SpeakerSortKey } from './speakerRows';
 
-interface Answer {
+interface SpeakersResult {
   speakers?: readonly ListedSpeaker[];
   key: SpeakerSortKey;
   searchTerm: string;
@@ -26,16 +26,16 @@ export function useSpeakers(sortKey: SpeakerSortKey, searchTerm: string, feature
   });
 
   // The rows stay while a new search is under way, cut as they were sorted.
-  const answered = useRef<Answer>({ key: sortKey, searchTerm, hasFeaturedSpeakers: false });
+  const lastResult = useRef<SpeakersResult>({ key: sortKey, searchTerm, hasFeaturedSpeakers: false });
   if (query.data) {
     const hasFeaturedSpeakers = Boolean(query.data.event?.firstFeatured.speakers.length);
-    answered.current = { speakers: query.paginatedData, key: sortKey, searchTerm, hasFeaturedSpeakers };
+    lastResult.current = { speakers: query.paginatedData, key: sortKey, searchTerm, hasFeaturedSpeakers };
   }
-  const { speakers, key, hasFeaturedSpeakers } = answered.current;
+  const { speakers, key, hasFeaturedSpeakers } = lastResult.current;
   const toSections = useMemo(() => createSpeakerSectioner(key, translate), [key, translate]);
   return {
     sections: useMemo(() => toSections(speakers ?? []), [speakers, toSections]),
-    answeredTerm: answered.current.searchTerm,
+    answeredTerm: lastResult.current.searchTerm,
     hasFeaturedSpeakers,
     loading: !speakers && !query.error,
     error: Boolean(query.error),

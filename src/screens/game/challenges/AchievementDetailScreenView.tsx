@@ -18,7 +18,7 @@ interface Props extends CollapsibleProps {
 
 export function AchievementDetailScreenView({ name, description, points, goals, ...list }: Props) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.screens.games.achievementDetail;
+  const styles = useStylesContext().styles.screens.games.achievementDetail;
   return (
     <LightSurface>
       <CollapsibleFlatList
@@ -29,14 +29,14 @@ export function AchievementDetailScreenView({ name, description, points, goals, 
         ItemSeparatorComponent={GameRowSeparator}
         ListHeaderComponent={
           <>
-            <View style={look.headerContainer}>
-              <OptionalText role="heading" style={look.title} testID="challenge-details-title">
+            <View style={styles.headerContainer}>
+              <OptionalText role="heading" style={styles.title} testID="challenge-details-title">
                 {name}
               </OptionalText>
-              <OptionalText style={look.points} testID="challenge-details-points">
+              <OptionalText style={styles.points} testID="challenge-details-points">
                 {translate('Achievement-Subtitle', { points })}
               </OptionalText>
-              <OptionalText style={look.description} testID="challenge-details-subtext">
+              <OptionalText style={styles.description} testID="challenge-details-subtext">
                 {description}
               </OptionalText>
             </View>

@@ -41,21 +41,21 @@ function TopGoals({ goals }: { goals: readonly TopGoal[] }) {
 
 function VisibilityNotice({ attendee }: { attendee: PlayingAttendee }) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.screens.games.joinGame;
+  const styles = useStylesContext().styles.screens.games.joinGame;
   return (
-    <View style={styles.notice}>
-      <View style={look.profileImagesWrapper}>
+    <View style={layout.notice}>
+      <View style={styles.profileImagesWrapper}>
         <PlaceholderImage
           name="profile_image_placeholder"
-          style={[look.profilePlaceholder, styles.round]}
+          style={[styles.profilePlaceholder, layout.round]}
           testID="join-game-profile-image-placeholder"
         />
-        <View style={look.arrowIcon}>
+        <View style={styles.arrowIcon}>
           <Icon {...injectTestId('join-game-arrow-icon')} name="submit_medium" />
         </View>
         <PlayerAvatar attendee={attendee} size={72} testID="join-game-avatar" />
       </View>
-      <Text style={look.visibilityNoticeText}>{translate('JoinGameScreen-VisibilityNotice')}</Text>
+      <Text style={styles.visibilityNoticeText}>{translate('JoinGameScreen-VisibilityNotice')}</Text>
     </View>
   );
 }
@@ -81,23 +81,27 @@ export function JoinGameScreenView({
   ...bindings
 }: Props) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.screens.games.joinGame;
+  const styles = useStylesContext().styles.screens.games.joinGame;
   const { firstName = '', lastName = '' } = attendee;
   return (
     <LightSurface>
       <CollapsibleScrollView {...bindings}>
-        <View style={[look.container, styles.page]}>
-          <Text {...injectTestId('JoinGameScreen-Title')} role="heading" style={[look.title, look.baseText]}>
+        <View style={[styles.container, layout.page]}>
+          <Text
+            {...injectTestId('JoinGameScreen-Title')}
+            role="heading"
+            style={[styles.title, styles.baseText]}
+          >
             {translate('JoinGameScreen-Title', { firstName, lastName })}
           </Text>
           {goals.length > 0 && (
             <>
-              <Text style={[look.baseText, look.body, styles.greeting]}>
+              <Text style={[styles.baseText, styles.body, layout.greeting]}>
                 {translate('JoinGameScreen-Body')}
               </Text>
               <Text
                 {...injectTestId('join-game-screen-points')}
-                style={[look.body, look.baseText, look.pointsText, styles.points]}
+                style={[styles.body, styles.baseText, styles.pointsText, layout.points]}
               >
                 {translate('JoinGameScreen-Body-Points', { numPoints })}
               </Text>
@@ -108,14 +112,14 @@ export function JoinGameScreenView({
           <TextButton
             label={translate('JoinGameScreen-RulesButton')}
             onPress={onAboutPress}
-            style={styles.rules}
+            style={layout.rules}
             testID="join-game-rules-button"
           />
           <ContainedButton
             label={translate('JoinGameScreen-JoinGameButton')}
             loading={status === 'sending'}
             onPress={onJoinPress}
-            style={[look.containedButton, styles.join]}
+            style={[styles.containedButton, layout.join]}
             testID="join-game-opt-in-button"
           />
         </View>
@@ -129,7 +133,7 @@ export function JoinGameScreenView({
   );
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   page: { ...cardColumn, height: 'auto' },
   greeting: { textAlign: 'center' },
   points: { lineHeight: 26 },

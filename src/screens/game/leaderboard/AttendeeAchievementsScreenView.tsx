@@ -11,13 +11,13 @@ import { useStylesContext } from '@/theme';
 import { PlayerAvatar, type PlayingAttendee } from '../PlayerAvatar';
 
 function Figure({ value, label, testID }: { value: string; label: string; testID: string }) {
-  const look = useStylesContext().styles.screens.games.attendeeAchievements;
+  const styles = useStylesContext().styles.screens.games.attendeeAchievements;
   return (
-    <View style={look.dataWrapper}>
-      <Text {...injectTestId(testID)} style={look.dataValue}>
+    <View style={styles.dataWrapper}>
+      <Text {...injectTestId(testID)} style={styles.dataValue}>
         {value}
       </Text>
-      <Text {...injectTestId(`${testID}-label`)} style={look.dataDescription}>
+      <Text {...injectTestId(`${testID}-label`)} style={styles.dataDescription}>
         {label}
       </Text>
     </View>
@@ -33,16 +33,16 @@ interface Props extends CollapsibleProps {
 
 export function AttendeeAchievementsScreenView({ attendee, achievements, points, rank, ...list }: Props) {
   const { translate, number } = useLocale();
-  const look = useStylesContext().styles.screens.games.attendeeAchievements;
+  const styles = useStylesContext().styles.screens.games.attendeeAchievements;
   const header = (
     <>
-      <View style={[look.headerContainer, styles.header]}>
+      <View style={[styles.headerContainer, layout.header]}>
         <PlayerAvatar attendee={attendee} size={52} testID="attendee-details-avatar" />
-        <View style={look.info}>
-          <Text {...injectTestId('attendee-details-name')} role="heading" style={look.title}>
+        <View style={styles.info}>
+          <Text {...injectTestId('attendee-details-name')} role="heading" style={styles.title}>
             {formatPerson.fullName({ person: attendee, translate })}
           </Text>
-          <View style={look.dataContainer}>
+          <View style={styles.dataContainer}>
             <Figure
               value={number(points)}
               label={translate('ContactDetail-About-GameData-Points')}
@@ -77,4 +77,4 @@ export function AttendeeAchievementsScreenView({ attendee, achievements, points,
   );
 }
 
-const styles = StyleSheet.create({ header: { gap: 16, paddingRight: 24 } });
+const layout = StyleSheet.create({ header: { gap: 16, paddingRight: 24 } });

@@ -57,7 +57,7 @@ export function useAskQuestion(
   const { translate } = useLocale();
   const unsent = useRef<UnsentQuestion>(undefined);
 
-  const keepUnsent = useCallback((input?: UnsentQuestion) => {
+  const setUnsent = useCallback((input?: UnsentQuestion) => {
     unsent.current = input;
     setFailedInput(input);
   }, []);
@@ -66,11 +66,11 @@ export function useAskQuestion(
     storage.getDataFromStorage(setPreferences);
     unsentStorage.getDataFromStorage((stored) => {
       const removed = removedQuestions.get(unsentKey);
-      keepUnsent(stored ?? (removed && JSON.parse(removed)));
+      setUnsent(stored ?? (removed && JSON.parse(removed)));
     });
-  }, [storage, unsentStorage, unsentKey, keepUnsent]);
+  }, [storage, unsentStorage, unsentKey, setUnsent]);
 
-  function forgetUnsent(input: UnsentQuestion) {
+  function deleteUnsent(input: UnsentQuestion) {
     removedQuestions.delete(unsentKey);
     unsentStorage.removeDataFromStorage(input);
   }
@@ -115,11 +115,11 @@ export function useAskQuestion(
     const sent = { ...input, attempt };
     setIsSending(true);
     setIsOutcomeShown(false);
-    keepUnsent(undefined);
+    setUnsent(undefined);
     unsentStorage.saveDataToStorage(sent);
     try {
       const question = (isRepeated && (await findOnService(attempt))) || (await send(asked, attempt));
-      forgetUnsent(sent);
+      deleteUnsent(sent);
       const chosen = {
         shouldShowInstructional: preferences.shouldShowInstructional && isAnonymous,
         anonymousDefaultValue: isAnonymous,
@@ -129,7 +129,7 @@ export function useAskQuestion(
       return true;
     } catch (error) {
       logger.warn('Submitting the question failed', error);
-      keepUnsent(sent);
+      setUnsent(sent);
       if (!isStillThere()) {
         showErrorAlert({
           headerText: translate('SessionQAScreen-Title'),
@@ -144,13 +144,13 @@ export function useAskQuestion(
   }
 
   /** A failed question that was taken up again waits as people leave it, and no longer if they have cleared it. */
-  function putOff(input: FormInput) {
+  function saveCancelled(input: FormInput) {
     if (!failedInput) return;
     const isCleared = input.textInputValue.trim() === '';
     const left = { ...input, attempt: failedInput.attempt };
     setIsOutcomeShown(false);
-    keepUnsent(isCleared ? undefined : left);
-    if (isCleared) forgetUnsent(left);
+    setUnsent(isCleared ? undefined : left);
+    if (isCleared) deleteUnsent(left);
     else unsentStorage.saveDataToStorage(left);
   }
 
@@ -161,7 +161,7 @@ export function useAskQuestion(
     isOutcomeShown,
     dismissOutcome: () => setIsOutcomeShown(false),
     ask,
-    putOff,
+    saveCancelled,
     /** Sends the failed question once, however often it is called. */
     retry: async () => (unsent.current ? ask(unsent.current) : false),
   };

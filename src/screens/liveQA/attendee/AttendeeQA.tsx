@@ -36,7 +36,7 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
   const { attendeeId } = user;
   const { translate } = useLocale();
   const navigation = useNavigation();
-  const look = useStylesContext().styles.screens.sessionQA;
+  const styles = useStylesContext().styles.screens.sessionQA;
   const { isInternetReachable } = useNetInfo();
   const [isOnline, isOffline] = [isInternetReachable === true, isInternetReachable === false];
   const isAutoModerated = useAutoModeration(session.settings);
@@ -54,7 +54,7 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
     [],
   );
   const canAsk = phase === 'open' && isOnline;
-  const verticalOffset = canAsk ? askButtonHeight + look.listFooterAdjustment.height : 0;
+  const verticalOffset = canAsk ? askButtonHeight + styles.listFooterAdjustment.height : 0;
 
   const list = useQuestionList({
     eventId,
@@ -96,7 +96,7 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
       unsent: asking.failedInput,
       onSubmit: (input, close) => asking.ask(input).then(list.redraw).then(close),
       onCancel(input) {
-        asking.putOff(input);
+        asking.saveCancelled(input);
         track({ id: 'add_question_cancel', session_id: sessionId }, eventId);
       },
     });

@@ -12,17 +12,17 @@ const logger = new Logger('LiveQAAttendeeQueries');
 export function useUpVote({ redraw, catchUp }: ReturnType<typeof useQuestionList>) {
   const client = useApolloClient();
   const [failedQuestion, setFailedQuestion] = useState<Question>();
-  const onTheirWay = useRef(new Set<string>());
+  const pendingIds = useRef(new Set<string>());
 
   const upVote = useCallback(
     async (shown: Question) => {
       const question = getQuestion(client, shown.id) ?? shown;
       const { id, eventId, sessionId, text, voteCount, isVoted } = question;
-      if (isVoted || onTheirWay.current.has(id)) return;
-      onTheirWay.current.add(id);
+      if (isVoted || pendingIds.current.has(id)) return;
+      pendingIds.current.add(id);
       setFailedQuestion(undefined);
       try {
-        const answer = client.mutate({
+        const response = client.mutate({
           mutation: UP_VOTE,
           variables: { eventId, sessionId, questionId: id },
           // Other people's votes may have overtaken the answer.
@@ -32,7 +32,7 @@ export function useUpVote({ redraw, catchUp }: ReturnType<typeof useQuestionList
             data && receiveOwnQuestion(cache, { ...data.upVoteQuestion, isVoted: true }),
         });
         redraw();
-        await answer;
+        await response;
         track(
           { id: 'upvote_question', session_id: sessionId, question_id: id, question_text: text },
           eventId,
@@ -43,7 +43,7 @@ export function useUpVote({ redraw, catchUp }: ReturnType<typeof useQuestionList
         // The service may have taken the vote, and only its confirmation been lost.
         catchUp();
       }
-      onTheirWay.current.delete(id);
+      pendingIds.current.delete(id);
       redraw();
     },
     [client, redraw, catchUp],

@@ -30,7 +30,7 @@ export function QAModeratorAskButton({
         asking.ask(input).then(redraw);
       },
       onCancel(input) {
-        asking.putOff(input);
+        asking.saveCancelled(input);
         track({ id: 'add_question_cancel', session_id: sessionId }, eventId);
       },
     });

@@ -6,7 +6,7 @@ import type { SessionIds } from '@/shared/liveQA/liveQAHooks';
 import { useQuestionList } from '../useQuestionList';
 
 /** In a full hall votes come faster than the tabs can be drawn. */
-const VOTES_DELAY = 500;
+const VOTES_RENDER_DELAY_MS = 500;
 const BADGES_PER_TICK = 4;
 
 interface Listener extends SessionIds {
@@ -36,7 +36,7 @@ export function useModeratedQuestions({ onPendingQuestion, ...listener }: Listen
     votesTimer.current ??= setTimeout(() => {
       votesTimer.current = undefined;
       list.redraw();
-    }, VOTES_DELAY);
+    }, VOTES_RENDER_DELAY_MS);
   }
 
   useEffect(() => () => clearTimeout(votesTimer.current), []);

@@ -27,19 +27,19 @@ interface Props {
 
 function useField({ dateTime, minimumDate, timezone, onDateChange, isDateInvalid, isTimeInvalid }: Props) {
   const { formatDate, formatTime } = useLocale();
-  const look = useStylesContext().styles.screens.sessionQA.timeSettings.dateTimePicker;
+  const styles = useStylesContext().styles.screens.sessionQA.timeSettings.dateTimePicker;
   return {
-    look,
+    styles,
     parts: [
       {
         mode: 'date',
         text: formatDate(dateTime, { year: 'numeric', month: 'long', day: 'numeric' }),
-        mark: isDateInvalid && look.common.strikeThrough,
+        mark: isDateInvalid && styles.common.strikeThrough,
       },
       {
         mode: 'time',
         text: formatTime(dateTime, { hour: 'numeric', minute: '2-digit' }, { ignoreTimeZoneHandling: true }),
-        mark: isTimeInvalid && look.common.strikeThrough,
+        mark: isTimeInvalid && styles.common.strikeThrough,
       },
     ] as const,
     choose: (mode: Parameters<typeof applyPickedDate>[2]) => ({
@@ -53,13 +53,13 @@ function useField({ dateTime, minimumDate, timezone, onDateChange, isDateInvalid
 function FieldWithDialogs(props: Props) {
   const { title, testID } = props;
   const { translate } = useLocale();
-  const { look, parts, choose } = useField(props);
+  const { styles, parts, choose } = useField(props);
   return (
-    <View style={[look.common.container, look.android.container]}>
-      <Text {...injectTestId(`${testID}-title`)} style={look.android.title}>
+    <View style={[styles.common.container, styles.android.container]}>
+      <Text {...injectTestId(`${testID}-title`)} style={styles.android.title}>
         {title}
       </Text>
-      <View style={[look.android.date.container, styles.buttons]}>
+      <View style={[styles.android.date.container, layout.buttons]}>
         {parts.map(({ mode, text, mark }) => (
           <TextButton
             key={mode}
@@ -79,30 +79,30 @@ function FieldWithDialogs(props: Props) {
 function FieldWithInlinePicker(props: Props) {
   const { title, isDatePickerVisible, onPress, testID } = props;
   const { locale } = useLocale();
-  const { look, parts, choose } = useField(props);
-  const { container, highlighted } = look.iOS;
+  const { styles, parts, choose } = useField(props);
+  const { container, highlighted } = styles.iOS;
   const { action } = useContext(ThemeContext).theme.colors;
   // A dark theme's own action color would vanish on this light ground.
   const chosen = isColorLight(highlighted.color) ? action : highlighted.color;
   return (
-    <View style={look.common.container}>
+    <View style={styles.common.container}>
       <Pressable
         {...injectTestId(`${testID}-button`)}
         role="button"
         aria-expanded={isDatePickerVisible}
         onPress={onPress}
-        style={[container, styles.row]}
+        style={[container, layout.row]}
       >
-        <Text {...injectTestId(`${testID}-title`)} numberOfLines={1} style={[look.iOS.title, styles.title]}>
+        <Text {...injectTestId(`${testID}-title`)} numberOfLines={1} style={[styles.iOS.title, layout.title]}>
           {title}
         </Text>
-        <View style={styles.moment}>
+        <View style={layout.moment}>
           {parts.map(({ mode, text, mark }) => (
             <Text
               key={mode}
               {...injectTestId(`${testID}-${mode}`)}
               numberOfLines={1}
-              style={[look.iOS[mode], styles[mode], isDatePickerVisible && { color: chosen }, mark]}
+              style={[styles.iOS[mode], layout[mode], isDatePickerVisible && { color: chosen }, mark]}
             >
               {text}
             </Text>
@@ -110,7 +110,7 @@ function FieldWithInlinePicker(props: Props) {
         </View>
       </Pressable>
       <Collapsible isCollapsed={!isDatePickerVisible} animationDuration={200}>
-        <View style={styles.picker}>
+        <View style={layout.picker}>
           <InlineDateTimePicker
             {...choose('datetime')}
             minuteInterval={5}
@@ -126,7 +126,7 @@ function FieldWithInlinePicker(props: Props) {
 
 export const LiveQADateTimePicker = operatingSystem === 'android' ? FieldWithDialogs : FieldWithInlinePicker;
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   buttons: { justifyContent: 'space-between', flexWrap: 'wrap' },
   // On a narrow phone the date and the time go below the title, and large ones below each other.
   row: { minHeight: 44, flexWrap: 'wrap', alignContent: 'center', rowGap: 4 },

@@ -6,9 +6,14 @@ const saved = { start: at('14:00'), end: at('15:00') };
 test.each([
   ['past the end', moveStart(saved, at('15:30')), at('16:30'), [true, true, true]],
   ['onto the end', moveStart(saved, at('15:00')), at('15:00'), [true, false, true]],
-  ['back, in another zone', moveStart(saved, '2027-02-15T09:00:00-05:00'), at('15:00'), [true, true, false]],
   [
-    'a day after the end',
+    'back, in another time zone',
+    moveStart(saved, '2027-02-15T09:00:00-05:00'),
+    at('15:00'),
+    [true, true, false],
+  ],
+  [
+    'to a day after the end',
     { ...saved, end: at('14:00', '02-14') },
     at('14:00', '02-14'),
     [false, false, true],

@@ -99,15 +99,15 @@ async function getAuthCode(
   return data?.verifyUser.authCode ?? '';
 }
 
-function readAgreements(answer: TermsAndConsent | null | undefined) {
+function readAgreements(response: TermsAndConsent | null | undefined) {
   // An event without terms has a record with an empty text. To take less for that would let people skip them.
-  if (!answer?.consent) throw new Error('The answer says nothing about terms');
-  const { id, title, terms, hasAccepted } = answer.consent;
-  const consentQuestion = readQuestion(answer.exhibitorConsentQuestion);
+  if (!response?.consent) throw new Error('The answer says nothing about terms');
+  const { id, title, terms, hasAccepted } = response.consent;
+  const consentQuestion = readQuestion(response.exhibitorConsentQuestion);
   return {
     termsToAccept: terms && !hasAccepted ? { id: id ?? '', title: title ?? '', terms } : null,
     consentQuestion,
-    choiceId: (consentQuestion && answer.exhibitorConsentAnswer?.choice?.id) ?? undefined,
+    choiceId: (consentQuestion && response.exhibitorConsentAnswer?.choice?.id) ?? undefined,
   };
 }
 

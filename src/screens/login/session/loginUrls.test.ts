@@ -10,9 +10,9 @@ test.each([
   ['an encoded query', `${REDIRECT}${encodeURIComponent('?code=abc&state=ours')}`, { code: 'abc' }],
   ['a stray percent sign', `${REDIRECT}?code=100%`, { code: '100%' }],
   ['the code of another login', `${REDIRECT}?code=abc&state=theirs`, refusal()],
-  ['a refusal', `${REDIRECT}?requestId=r1`, refusal('r1')],
-  ['neither', `${REDIRECT}?step=2`, undefined],
-  ['a page that only names the redirect', `https://idp.example/?next=${REDIRECT}&code=abc`, undefined],
+  ['a request ID', `${REDIRECT}?requestId=r1`, refusal('r1')],
+  ['neither a code nor a request ID', `${REDIRECT}?step=2`, undefined],
+  ['the redirect only as a parameter', `https://idp.example/?next=${REDIRECT}&code=abc`, undefined],
   ['a longer path', `${REDIRECT}ed?code=abc`, undefined],
 ])('the sign-on page ends with %s', (_case, url, expected) => {
   const result = parseSignOnResult(url, 'ours');

@@ -19,8 +19,8 @@ export function getUrlParameter(url: string, name: string): string | undefined {
 
 /** What the sign-on page has to say to the app. Nothing, if the address is only another page. */
 export function parseSignOnResult(url: string, state: string): { code: string } | OauthError | undefined {
-  const [address = ''] = decode(url).split(/[?#]/);
-  if (address.replace(/\/$/, '').toLowerCase() !== AuthenticatedSSORedirectURL.toLowerCase()) return;
+  const [baseUrl = ''] = decode(url).split(/[?#]/);
+  if (baseUrl.replace(/\/$/, '').toLowerCase() !== AuthenticatedSSORedirectURL.toLowerCase()) return;
 
   const code = getUrlParameter(url, 'code');
   if (code) {

@@ -22,20 +22,20 @@ interface Props {
 }
 
 /** Displays stop scrolling on a whole pixel, which may be short of a text's end. */
-const SLACK = 1;
+const SCROLL_TOLERANCE = 1;
 
 /** Whether somebody has had the whole text before them. Screen readers read on without scrolling. */
-function useReading() {
+function useReadStatus() {
   const hasScreenReader = useScreenReaderEnabled();
   const [visibleHeight, setVisibleHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
   const [isRead, setIsRead] = useState(false);
-  const fits = contentHeight > 0 && visibleHeight + SLACK >= contentHeight;
+  const fits = contentHeight > 0 && visibleHeight + SCROLL_TOLERANCE >= contentHeight;
   if (!isRead && (hasScreenReader || fits)) setIsRead(true);
 
   const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => {
     const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
-    if (contentOffset.y + layoutMeasurement.height + SLACK >= contentSize.height) setIsRead(true);
+    if (contentOffset.y + layoutMeasurement.height + SCROLL_TOLERANCE >= contentSize.height) setIsRead(true);
   };
   return { isRead, setVisibleHeight, setContentHeight, onScroll };
 }
@@ -49,11 +49,11 @@ export function CustomTerms({
   onDecline,
   onAccept,
 }: Props) {
-  const look = useLoginScreenStyles().customTerms;
+  const styles = useLoginScreenStyles().customTerms;
   const { theme } = useContext(ThemeContext);
   const { top, bottom } = useSafeAreaInsets();
   const heading = useRef<Text>(null);
-  const { isRead, setVisibleHeight, setContentHeight, onScroll } = useReading();
+  const { isRead, setVisibleHeight, setContentHeight, onScroll } = useReadStatus();
   const [isAccepting, setIsAccepting] = useState(false);
 
   async function accept(): Promise<void> {
@@ -66,44 +66,44 @@ export function CustomTerms({
     <View
       // Else Android draws the raised bar above what follows, such as a notice.
       collapsable={false}
-      style={[look.container, { paddingTop: top }]}
+      style={[styles.container, { paddingTop: top }]}
       onLayout={() => setAccessibilityFocus(heading)}
     >
-      <ThemedStatusBar backgroundColor={look.container.backgroundColor} />
+      <ThemedStatusBar backgroundColor={styles.container.backgroundColor} />
       <ScrollView
         tabIndex={0}
-        style={look.scrollView}
-        contentContainerStyle={[look.scrollViewContent, centeredColumn]}
+        style={styles.scrollView}
+        contentContainerStyle={[styles.scrollViewContent, centeredColumn]}
         scrollEventThrottle={300}
         onScroll={onScroll}
         onMomentumScrollEnd={onScroll}
         onLayout={({ nativeEvent }) => setVisibleHeight(nativeEvent.layout.height)}
         onContentSizeChange={(_width, height) => setContentHeight(height)}
       >
-        <Text ref={heading} role="heading" style={look.titleText} testID={loginTestIds.TERMS_HEADER}>
+        <Text ref={heading} role="heading" style={styles.titleText} testID={loginTestIds.TERMS_HEADER}>
           {title}
         </Text>
         <View testID={loginTestIds.TERMS_BODY}>
           {body.split(/\r?\n/).map((line, position) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the text stays as it is
-            <Text key={position} accessible={line !== ''} style={look.text}>
+            <Text key={position} accessible={line !== ''} style={styles.text}>
               {line || ' '}
             </Text>
           ))}
         </View>
       </ScrollView>
-      <View style={[look.buttonBar, { height: look.buttonBar.height + bottom, paddingBottom: bottom }]}>
-        <View style={[look.buttonContainer, centeredColumn]}>
+      <View style={[styles.buttonBar, { height: styles.buttonBar.height + bottom, paddingBottom: bottom }]}>
+        <View style={[styles.buttonContainer, centeredColumn]}>
           <TextButton
             label={declineLabel}
-            textColor={getTextColor(theme, look.buttonBar.backgroundColor)}
+            textColor={getTextColor(theme, styles.buttonBar.backgroundColor)}
             disabled={isOffline}
             testID={loginTestIds.TERMS_DECLINE}
             onPress={onDecline}
           />
           <ContainedButton
             label={acceptLabel}
-            backgroundColor={look.container.backgroundColor}
+            backgroundColor={styles.container.backgroundColor}
             disabled={!isRead || isOffline}
             loading={isAccepting}
             testID={loginTestIds.TERMS_ACCEPT}

@@ -32,7 +32,7 @@ export function ExhibitorConsentScreenView(props: Props) {
   const { login, optInSettings } = useStylesContext().styles.screens;
   const { translate } = useLocale();
   const { required } = useValidators();
-  const [base, look] = editMode ? [undefined, optInSettings] : [login.base, login.consent];
+  const [base, styles] = editMode ? [undefined, optInSettings] : [login.base, login.consent];
   const Colors = editMode ? Fragment : PrimaryThemeProvider;
   const submitKey = editMode ? 'Profile-ConsentScreen-Submit-Button' : 'Login-ConsentScreen-Submit-Button';
 
@@ -52,11 +52,11 @@ export function ExhibitorConsentScreenView(props: Props) {
   ];
 
   return (
-    <SafeAreaView style={[base?.container, look.container]}>
+    <SafeAreaView style={[base?.container, styles.container]}>
       {base && <ThemedStatusBar backgroundColor={base.container.backgroundColor} />}
       <LoginColumn isOffline={isOffline}>
         <LoginTitle
-          style={[base?.title, look.title, styles.title]}
+          style={[base?.title, styles.title, layout.title]}
           testID={loginTestIds.CODE_CHALLENGE_TITLE}
         >
           {configuration.title}
@@ -64,8 +64,8 @@ export function ExhibitorConsentScreenView(props: Props) {
         <Form<Values> initialValues={{ consentResponse: currentValue }} onSubmit={onSubmitForm}>
           {({ handleSubmit, invalid, pristine, submitting }) => (
             <Colors>
-              <View style={look.formContainer}>
-                <Text maxFontSizeMultiplier={1.5} style={look.text} testID={loginTestIds.CONSENT_SUBHEADER}>
+              <View style={styles.formContainer}>
+                <Text maxFontSizeMultiplier={1.5} style={styles.text} testID={loginTestIds.CONSENT_SUBHEADER}>
                   {configuration.questionText}
                 </Text>
                 <Field<string> name="consentResponse" validate={required}>
@@ -75,7 +75,7 @@ export function ExhibitorConsentScreenView(props: Props) {
                       column
                       options={options}
                       disabled={isOffline || submitting}
-                      style={look.radioButtons}
+                      style={styles.radioButtons}
                       testID={loginTestIds.CONSENT_SELECTION}
                     />
                   )}
@@ -89,7 +89,7 @@ export function ExhibitorConsentScreenView(props: Props) {
                   label={translate(submitKey)}
                   disabled={invalid || isOffline || (editMode && pristine)}
                   loading={submitting}
-                  style={look.submitButton}
+                  style={styles.submitButton}
                   testID={loginTestIds.CONSENT_SUBMIT}
                   onPress={() => handleSubmit()}
                 />
@@ -102,4 +102,4 @@ export function ExhibitorConsentScreenView(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ title: { paddingTop: 50 } });
+const layout = StyleSheet.create({ title: { paddingTop: 50 } });

@@ -22,7 +22,7 @@ interface Props {
 }
 
 export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }: Props) {
-  const { base, email, languageSelector: look } = useLoginScreenStyles();
+  const { base, email, languageSelector: styles } = useLoginScreenStyles();
   const { translate } = useLocale();
   const [isOpen, setIsOpen] = useState(false);
   const [search, setSearch] = useState('');
@@ -45,7 +45,7 @@ export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }
       <Pressable
         role="button"
         hitSlop={10}
-        style={[base.footerContainer, look.selectStyle]}
+        style={[base.footerContainer, styles.selectStyle]}
         testID={loginTestIds.LANGUAGE_SELECTOR}
         onPress={() => {
           onOpen();
@@ -53,7 +53,7 @@ export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }
           setIsOpen(true);
         }}
       >
-        <Text style={[email.privacy, look.selectedItemTextStyle]}>{shown?.label}</Text>
+        <Text style={[email.privacy, styles.selectedItemTextStyle]}>{shown?.label}</Text>
       </Pressable>
       <Modal
         transparent
@@ -62,16 +62,16 @@ export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }
         aria-label={shown?.label}
         onRequestClose={close}
       >
-        <View style={[styles.scrim, look.overlayStyle]}>
-          <View style={[styles.card, look.optionContainerStyle]}>
+        <View style={[layout.scrim, styles.overlayStyle]}>
+          <View style={[layout.card, styles.optionContainerStyle]}>
             <SearchInput
-              backgroundColor={look.optionContainerStyle.backgroundColor}
+              backgroundColor={styles.optionContainerStyle.backgroundColor}
               accessibilityLabel={translate('Universal-Search')}
               // The keyboard would cover the way out.
               textInput={{ autoFocus: false, placeholder: translate('Universal-Search') }}
               showCloseButton={false}
               debounceMs={0}
-              style={styles.search}
+              style={layout.search}
               onChangeText={setSearch}
             />
             <ScrollView keyboardShouldPersistTaps="handled">
@@ -79,14 +79,14 @@ export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }
                 <Pressable
                   key={localeId}
                   role="button"
-                  style={look.optionStyle}
+                  style={styles.optionStyle}
                   onPress={() => {
                     close();
                     onChange(localeId);
                   }}
                 >
                   <Text
-                    style={[styles.label, look.optionTextStyle, isSelected && look.selectedItemTextStyle]}
+                    style={[layout.label, styles.optionTextStyle, isSelected && styles.selectedItemTextStyle]}
                   >
                     {label}
                   </Text>
@@ -96,11 +96,11 @@ export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }
           </View>
           <Pressable
             role="button"
-            style={[styles.card, look.cancelStyle]}
+            style={[layout.card, styles.cancelStyle]}
             testID={loginTestIds.LANGUAGE_SELECTOR_CANCEL}
             onPress={close}
           >
-            <Text style={[styles.label, look.cancelTextStyle]}>{translate('Universal-Cancel')}</Text>
+            <Text style={[layout.label, styles.cancelTextStyle]}>{translate('Universal-Cancel')}</Text>
           </Pressable>
         </View>
       </Modal>
@@ -108,7 +108,7 @@ export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }
   );
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   scrim: { flex: 1, justifyContent: 'center', gap: 8, padding: 24, backgroundColor: 'rgba(0, 0, 0, 0.7)' },
   card: { padding: 12, borderRadius: 8 },
   search: { flex: 0, flexBasis: 'auto', marginBottom: 8 },

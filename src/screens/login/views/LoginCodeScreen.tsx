@@ -34,7 +34,7 @@ const toCode = (text: string): string => text.replace(/\s/g, '').slice(0, CODE_L
 const MUTATORS = { removeSubmitError: removeSubmitFieldErrorMutator<Values> };
 
 export function LoginCodeScreen({ defaultCode, isOffline, onSubmitForm, onClosePress }: Props) {
-  const { base, code: look } = useLoginScreenStyles();
+  const { base, code: styles } = useLoginScreenStyles();
   const { translate } = useLocale();
   const { requiredCode } = useValidators();
   const [initialValues] = useState({ code: defaultCode });
@@ -45,12 +45,12 @@ export function LoginCodeScreen({ defaultCode, isOffline, onSubmitForm, onCloseP
 
   return (
     <LoginPage hasBackButton isOffline={isOffline} onClosePress={onClosePress}>
-      <LoginTitle style={[base.title, styles.title, look.title]} testID={loginTestIds.CODE_CHALLENGE_TITLE}>
+      <LoginTitle style={[base.title, layout.title, styles.title]} testID={loginTestIds.CODE_CHALLENGE_TITLE}>
         {translate('Login-CodeFormScreen-Header')}
       </LoginTitle>
       <Form<Values> initialValues={initialValues} mutators={MUTATORS} onSubmit={onSubmitForm}>
         {({ handleSubmit, valid, submitting }) => (
-          <View style={look.formContainer}>
+          <View style={styles.formContainer}>
             <Text
               maxFontSizeMultiplier={1.5}
               style={base.subheader}
@@ -66,8 +66,8 @@ export function LoginCodeScreen({ defaultCode, isOffline, onSubmitForm, onCloseP
                   label={translate('Login-CodeFormScreen-VerificationCodeTextBox-Label')}
                   testID={loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX}
                   backgroundColor={base.container.backgroundColor}
-                  style={[size, styles.field]}
-                  errorMessageStyle={styles.message}
+                  style={[size, layout.field]}
+                  errorMessageStyle={layout.message}
                   textInput={{
                     placeholder: translate('Login-CodeFormScreen-VerificationCodeTextBox-Placeholder'),
                     autoComplete: 'one-time-code',
@@ -90,13 +90,13 @@ export function LoginCodeScreen({ defaultCode, isOffline, onSubmitForm, onCloseP
           </View>
         )}
       </Form>
-      <View style={styles.space} />
+      <View style={layout.space} />
       <LoginCodeTooltip />
     </LoginPage>
   );
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   title: { marginHorizontal: 24 },
   field: { marginBottom: 32 },
   message: { textAlign: 'center' },

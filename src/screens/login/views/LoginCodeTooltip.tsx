@@ -8,11 +8,11 @@ import { useLocale } from '@/localization/LocaleContext';
 import { loginTestIds } from '../testIds';
 import { useLoginScreenStyles } from './useLoginScreenStyles';
 
-const FADE = 250;
+const FADE_DURATION_MS = 250;
 
 /** Says why no code may have come, until the next touch anywhere. */
 export function LoginCodeTooltip() {
-  const { code: look } = useLoginScreenStyles();
+  const { code: styles } = useLoginScreenStyles();
   const { translate } = useLocale();
   const { bottom: marginBottom } = useSafeAreaInsets();
   const { isCapturingTouches: isOpen, captureTouches } = useContext(CaptureTouchesContext);
@@ -28,7 +28,7 @@ export function LoginCodeTooltip() {
     }
     const fade = Animated.timing(opacity, {
       toValue: isOpen ? 1 : 0,
-      duration: FADE,
+      duration: FADE_DURATION_MS,
       useNativeDriver: false,
     });
     fade.start(({ finished }) => finished && setIsFading(isOpen));
@@ -38,11 +38,11 @@ export function LoginCodeTooltip() {
   // Or the next screen would lose its first touch.
   useEffect(() => () => captureTouches(false), [captureTouches]);
 
-  const bottom = look.tooltipContainer.bottom + buttonHeight;
+  const bottom = styles.tooltipContainer.bottom + buttonHeight;
   return (
     <View style={{ marginBottom }}>
       {(isOpen || isFading) && (
-        <View style={[look.tooltipContainer, styles.place, { bottom }]}>
+        <View style={[styles.tooltipContainer, layout.tooltip, { bottom }]}>
           <Tooltip
             ref={tooltip}
             text={translate('Login-CodeFormScreen-ToolTipBody')}
@@ -54,12 +54,12 @@ export function LoginCodeTooltip() {
       <Pressable
         role="button"
         aria-expanded={isOpen}
-        style={styles.button}
+        style={layout.button}
         testID={loginTestIds.CODE_CHALLENGE_TOOLTIP_BUTTON}
         onLayout={({ nativeEvent }) => setButtonHeight(nativeEvent.layout.height)}
         onPress={() => captureTouches(!isOpen)}
       >
-        <Text maxFontSizeMultiplier={1.5} style={look.tooltipButton}>
+        <Text maxFontSizeMultiplier={1.5} style={styles.tooltipButton}>
           {translate('Login-CodeFormScreen-ToolTipHeader')}
         </Text>
       </Pressable>
@@ -67,7 +67,7 @@ export function LoginCodeTooltip() {
   );
 }
 
-const styles = StyleSheet.create({
-  place: { position: 'absolute', paddingHorizontal: 16 },
+const layout = StyleSheet.create({
+  tooltip: { position: 'absolute', paddingHorizontal: 16 },
   button: { alignSelf: 'center', padding: 20 },
 });

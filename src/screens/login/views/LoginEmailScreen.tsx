@@ -35,13 +35,13 @@ interface Props {
 const HEADER_HEIGHT = 100;
 const FORM_HEIGHT = 437;
 const LINK_HEIGHT = 46;
-const WIDEST_GAP = 120;
+const MAX_GAP = 120;
 
 /** Moves the links towards the bottom of the window, as far as there is room. */
 function useGapBeforeLinks(linkCount: number): number {
   const height = useWindowDimensions().height - (operatingSystem === 'android' ? 44 : 0);
   const room = height - HEADER_HEIGHT - FORM_HEIGHT - LINK_HEIGHT * linkCount;
-  return linkCount === 0 ? 0 : Math.min(WIDEST_GAP, Math.max(0, room));
+  return linkCount === 0 ? 0 : Math.min(MAX_GAP, Math.max(0, room));
 }
 
 export function LoginEmailScreen(props: Props) {

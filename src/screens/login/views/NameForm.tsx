@@ -60,7 +60,7 @@ export function NameForm({
   onChange,
   onSubmit,
 }: Props) {
-  const { base, email: look } = useLoginScreenStyles();
+  const { base, email: styles } = useLoginScreenStyles();
   const { translate } = useLocale();
   const { required, requiredEmail } = useValidators();
   const order = useFieldOrder();
@@ -85,7 +85,7 @@ export function NameForm({
   return (
     <Form<LoginName> initialValues={initialValues} onSubmit={submit}>
       {({ handleSubmit, invalid, submitting }) => (
-        <View style={look.formContainer}>
+        <View style={styles.formContainer}>
           <FormChangeListener onChange={onChange} />
           {order.map((name, position) => (
             <Field<string> key={name} name={name} validate={name === 'email' ? validateEmail : required}>
@@ -98,9 +98,9 @@ export function NameForm({
                   accessibilityLabel={translate(FIELDS[name].spokenLabel)}
                   testID={FIELDS[name].testID}
                   backgroundColor={base.container.backgroundColor}
-                  style={styles.field}
-                  labelStyle={look.label}
-                  errorMessageStyle={look.helperMessage}
+                  style={layout.field}
+                  labelStyle={styles.label}
+                  errorMessageStyle={styles.helperMessage}
                   showClearButtonWithoutFocus={name === clearableField}
                   textInput={{
                     ...FIELDS[name].settings,
@@ -115,7 +115,7 @@ export function NameForm({
             </Field>
           ))}
           {invalid ? (
-            <View style={styles.buttonPlace} />
+            <View style={layout.buttonPlace} />
           ) : (
             <ContainedButton
               iconName="submit_medium"
@@ -123,7 +123,7 @@ export function NameForm({
               testID={loginTestIds.NAME_CHALLENGE_NEXT_BUTTON}
               disabled={isOffline}
               loading={submitting}
-              style={look.submitButton}
+              style={styles.submitButton}
               onPress={() => handleSubmit()}
             />
           )}
@@ -133,7 +133,7 @@ export function NameForm({
   );
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   // Room for the label and the message, so that nothing moves when they come and go.
   field: { paddingTop: 18, paddingBottom: 22, marginBottom: 8 },
   buttonPlace: { height: 64 },

@@ -33,16 +33,16 @@ const GET_LOCATION_ENTITIES = localGql(`
   }
 `);
 
-type Answer = ResultOf<typeof GET_LOCATION_ENTITIES>;
+type EntitiesResult = ResultOf<typeof GET_LOCATION_ENTITIES>;
 
-function getValueFromObject(data: Answer | undefined) {
+function getValueFromObject(data: EntitiesResult | undefined) {
   const page = data?.event?.floorPlan?.paginatedLocationEntities;
   return { paginatedData: page?.locationEntities ?? [], pageInfo: page?.pageInfo };
 }
 
 export type ListedLocationEntity = ReturnType<typeof getValueFromObject>['paginatedData'][number];
 
-function setValue(data: Answer, locationEntities: ListedLocationEntity[]): Answer {
+function setValue(data: EntitiesResult, locationEntities: ListedLocationEntity[]): EntitiesResult {
   const { event } = data;
   if (!event?.floorPlan) return data;
   const paginatedLocationEntities = { ...event.floorPlan.paginatedLocationEntities, locationEntities };

@@ -17,7 +17,7 @@ export function InteractiveVenueMapSection(
   props: Omit<FloorPlanWithBottomSheetProps, 'view' | 'naturalSize'>,
 ) {
   const { imageUrl } = props;
-  const look = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
+  const styles = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
   const { bottom } = useSafeAreaInsets();
   const [openedAt] = useState(Date.now);
   const [view, setView] = useState<Size>();
@@ -28,7 +28,7 @@ export function InteractiveVenueMapSection(
     setPicture(undefined);
     getImageSize(imageUrl)
       .catch(() => 'unreadable' as const)
-      .then((answer) => isAwaited && setPicture(answer));
+      .then((size) => isAwaited && setPicture(size));
     return () => {
       isAwaited = false;
     };
@@ -38,7 +38,7 @@ export function InteractiveVenueMapSection(
   function renderContent() {
     if (picture === 'unreadable') {
       return (
-        <View style={look.errorContainer}>
+        <View style={styles.errorContainer}>
           <ErrorState onRetry={measurePicture} testID={`${mapTestIds.MAP}-error`} />
         </View>
       );
@@ -53,9 +53,9 @@ export function InteractiveVenueMapSection(
   }
 
   return (
-    <LightSurface style={[styles.frame, { paddingBottom: bottom }]}>
+    <LightSurface style={[layout.frame, { paddingBottom: bottom }]}>
       <View
-        style={look.container}
+        style={styles.container}
         onLayout={({ nativeEvent: { layout } }) => {
           // A browser reports no size for a screen that lies behind another.
           if (layout.height > 0) setView({ width: layout.width, height: layout.height });
@@ -68,4 +68,4 @@ export function InteractiveVenueMapSection(
   );
 }
 
-const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
+const layout = StyleSheet.create({ frame: { overflow: 'hidden' } });

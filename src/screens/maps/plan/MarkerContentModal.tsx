@@ -30,24 +30,24 @@ export function MarkerContentModal({
   children,
 }: Props) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.modals.floorPlanModal;
+  const styles = useStylesContext().styles.modals.floorPlanModal;
   const { id: entityId, type, name, exhibitorLocationName } = location;
   const tabIndex = accessible ? 0 : -1;
   return (
     <View
-      style={[look.contentModal, isOpened && { paddingBottom: 0 }]}
+      style={[styles.contentModal, isOpened && { paddingBottom: 0 }]}
       {...injectTestId(`${testID}-modal-${id}`)}
     >
-      <View style={look.contentWrapper}>
-        <Text style={look.contentTitle} {...injectTestId(`${testID}-modal-name`)}>
+      <View style={styles.contentWrapper}>
+        <Text style={styles.contentTitle} {...injectTestId(`${testID}-modal-name`)}>
           {name}
         </Text>
         {exhibitorLocationName ? (
-          <Text style={look.contentDescription} {...injectTestId(`${testID}-modal-subtitle`)}>
+          <Text style={styles.contentDescription} {...injectTestId(`${testID}-modal-subtitle`)}>
             {exhibitorLocationName}
           </Text>
         ) : null}
-        {description ? <Text style={look.contentDescription}>{description}</Text> : null}
+        {description ? <Text style={styles.contentDescription}>{description}</Text> : null}
       </View>
       {entityId && type === 'SESSION' ? (
         <Pressable
@@ -59,15 +59,15 @@ export function MarkerContentModal({
           )}
           tabIndex={tabIndex}
           onPress={onPress}
-          style={[look.contentButton, styles.button]}
+          style={[styles.contentButton, layout.button]}
           {...injectTestId(`${testID}-modal-button`)}
         >
           <Icon
             name="collapse_medium"
-            color={look.contentButtonText.color}
-            style={isOpened && look.contentRotateButton}
+            color={styles.contentButtonText.color}
+            style={isOpened && styles.contentRotateButton}
           />
-          <Text style={look.contentButtonText}>{translate('FloorPlan-View-Sessions-Button')}</Text>
+          <Text style={styles.contentButtonText}>{translate('FloorPlan-View-Sessions-Button')}</Text>
         </Pressable>
       ) : null}
       {entityId && type === 'EXHIBITOR' ? (
@@ -75,7 +75,7 @@ export function MarkerContentModal({
           label={translate('FloorPlan-View-Exhibitor-Button')}
           tabIndex={tabIndex}
           onPress={() => onPressExhibitor?.(entityId)}
-          style={look.containedButton}
+          style={styles.containedButton}
           testID={`${testID}-exhibitor-modal-button`}
         />
       ) : null}
@@ -84,4 +84,4 @@ export function MarkerContentModal({
   );
 }
 
-const styles = StyleSheet.create({ button: { minHeight: 44 } });
+const layout = StyleSheet.create({ button: { minHeight: 44 } });

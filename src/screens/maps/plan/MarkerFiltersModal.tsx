@@ -51,7 +51,7 @@ export function MarkerFiltersModal({
         }}
         style={[
           screens.eventGuide.interactiveVenueMap.filterStyle,
-          styles.button,
+          layout.button,
           { backgroundColor: surface1 },
         ]}
         testID={`${testID}-button`}
@@ -70,11 +70,11 @@ export function MarkerFiltersModal({
           onPress={close}
           style={modals.markerFilterModal.overlay}
         />
-        <Animated.View style={[modals.floorPlanModal.overlayPopUp, styles.panel, modalAnimatedStyle]}>
+        <Animated.View style={[modals.floorPlanModal.overlayPopUp, layout.panel, modalAnimatedStyle]}>
           <MarkerFiltersModalContent {...filters} accessible onClose={close} />
         </Animated.View>
       </Modal>
-      <OffscreenMeasurement onSize={({ height }) => setContentHeight(height)} style={styles.wide}>
+      <OffscreenMeasurement onSize={({ height }) => setContentHeight(height)} style={layout.wide}>
         <MarkerFiltersModalContent
           {...filters}
           accessible={false}
@@ -93,7 +93,7 @@ function MarkerFiltersModalContent({
   testID,
 }: Filters & { onClose?: () => void }) {
   const { translate } = useLocale();
-  const { floorPlanModal, markerFilterModal: look } = useStylesContext().styles.modals;
+  const { floorPlanModal, markerFilterModal: styles } = useStylesContext().styles.modals;
   const { onLight, disabled } = useContext(ThemeContext).theme.colors.platform;
   // The panel stands lower by the inset, and has to stay clear of it too.
   const paddingBottom = 16 + 2 * useSafeAreaInsets().bottom;
@@ -110,12 +110,12 @@ function MarkerFiltersModalContent({
         {...getSelectedAriaProps(isSelected)}
         tabIndex={tabIndex}
         onPress={() => onSelectFilter(filter)}
-        style={[look.filterOption, styles.tile]}
+        style={[styles.filterOption, layout.tile]}
         {...injectTestId(`${testID}-${type.toLowerCase()}-button`)}
       >
-        <Icon name={filterIconName} color={isSelected ? iconColor : disabled} style={look.filterIcon} />
+        <Icon name={filterIconName} color={isSelected ? iconColor : disabled} style={styles.filterIcon} />
         <Text
-          style={[floorPlanModal.contentDescription, styles.bare, look.filterLabelText, { color: onLight }]}
+          style={[floorPlanModal.contentDescription, layout.bare, styles.filterLabelText, { color: onLight }]}
         >
           {translate(filterLabel)}
         </Text>
@@ -124,9 +124,9 @@ function MarkerFiltersModalContent({
   };
 
   return (
-    <View style={[look.contentModal, { paddingBottom }]} {...injectTestId(`${testID}-modal`)}>
-      <View style={look.titleTextWrapper}>
-        <Text style={[floorPlanModal.contentTitle, styles.bare]} {...injectTestId(`${testID}-modal-name`)}>
+    <View style={[styles.contentModal, { paddingBottom }]} {...injectTestId(`${testID}-modal`)}>
+      <View style={styles.titleTextWrapper}>
+        <Text style={[floorPlanModal.contentTitle, layout.bare]} {...injectTestId(`${testID}-modal-name`)}>
           {translate('FloorPlan-Filter-Modal-Title')}
         </Text>
         <IconButton
@@ -135,19 +135,19 @@ function MarkerFiltersModalContent({
           accessibilityLabel={translate('Filters-Close-Accessibility')}
           tabIndex={tabIndex}
           onPress={onClose}
-          style={look.closeIcon}
+          style={styles.closeIcon}
           testID={`${testID}-close`}
         />
       </View>
-      <Text style={[floorPlanModal.contentDescription, look.contentDescription]}>
+      <Text style={[floorPlanModal.contentDescription, styles.contentDescription]}>
         {translate('FloorPlan-Filter-Modal-Description')}
       </Text>
-      <View style={look.filterOptionsWrapper}>{markerFilters.map(renderTile)}</View>
+      <View style={styles.filterOptionsWrapper}>{markerFilters.map(renderTile)}</View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   button: { width: 44, height: 44, minWidth: 44, borderRadius: 22 },
   panel: { justifyContent: 'flex-start' },
   wide: { width: '100%' },

@@ -35,14 +35,14 @@ export interface MarkerPinsProps extends Layer {
 }
 
 /** Fewer come with the picture, which has its own cost. */
-const PINS_AT_FIRST = 10;
-const PINS_AT_ONCE = 250;
+const INITIAL_PINS = 10;
+const PINS_PER_FRAME = 250;
 
 /** Hundreds of pins at once would hold the screen up, so one group of them joins with each frame. */
 function usePinGroups(markers: readonly FloorPlanMarker[]) {
   const groups = useMemo(() => {
     const starts = [0];
-    for (let start = PINS_AT_FIRST; start < markers.length; start += PINS_AT_ONCE) starts.push(start);
+    for (let start = INITIAL_PINS; start < markers.length; start += PINS_PER_FRAME) starts.push(start);
     return starts.map((start, index) => markers.slice(start, starts[index + 1]));
   }, [markers]);
   const [count, setCount] = useState(1);
@@ -77,7 +77,7 @@ export function MarkerPins({
     transform: [{ scale: 1 / zoom.value }],
   }));
   return (
-    <Reanimated.View style={[styles.layer, unzoomed]}>
+    <Reanimated.View style={[layout.layer, unzoomed]}>
       {groups.map((group, index) => {
         const active = group.filter(({ id }) => id === activeMarkerId);
         const hasActive = active.length > 0;
@@ -100,7 +100,7 @@ export function MarkerPins({
 
 /** Drawn again only when something changes for one of its pins. */
 const PinGroup = memo(function PinGroup({ markers, activeMarkerId, tooltip, ...layer }: MarkerPinsProps) {
-  const look = usePinStyles();
+  const styles = usePinStyles();
   const { translate } = useLocale();
   return markers.map(({ id, location, coordinates }) => {
     const isSelected = id === activeMarkerId;
@@ -115,7 +115,7 @@ const PinGroup = memo(function PinGroup({ markers, activeMarkerId, tooltip, ...l
         y={coordinates.y}
         isSelected={isSelected}
         tooltip={isSelected && tooltip}
-        look={look}
+        styles={styles}
         translate={translate}
       />
     );
@@ -124,25 +124,25 @@ const PinGroup = memo(function PinGroup({ markers, activeMarkerId, tooltip, ...l
 
 /** One style sheet for all pins, which is worked out once instead of by each of them. */
 function usePinStyles() {
-  const look = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
+  const styles = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
   return useMemo(() => {
     const box = {
-      ...look.markerContainer,
+      ...styles.markerContainer,
       ...PIN_BOX,
       alignItems: 'center',
       justifyContent: 'center',
       cursor: 'pointer',
     } as const;
-    const disc = { ...box, ...look.markerStyle, borderWidth: 0, borderRadius: ICON_SIZE / 2 };
+    const disc = { ...box, ...styles.markerStyle, borderWidth: 0, borderRadius: ICON_SIZE / 2 };
     return StyleSheet.create({
       box,
       SESSION: { ...disc, backgroundColor: MARKER_TYPES_DATA.SESSION.iconColor },
       EXHIBITOR: { ...disc, backgroundColor: MARKER_TYPES_DATA.EXHIBITOR.iconColor },
       OTHER: { ...disc, backgroundColor: MARKER_TYPES_DATA.OTHER.iconColor },
-      ring: { ...look.markerStyle },
-      selectedRing: { ...look.markerZoomStyle },
+      ring: { ...styles.markerStyle },
+      selectedRing: { ...styles.markerZoomStyle },
     });
-  }, [look]);
+  }, [styles]);
 }
 
 /** In shares of the layer, which grow with the zoom. The shift away from an edge doesn't. */
@@ -164,7 +164,7 @@ interface PinProps extends Layer, Point {
   type: MarkerType;
   isSelected: boolean;
   tooltip: ReactNode;
-  look: ReturnType<typeof usePinStyles>;
+  styles: ReturnType<typeof usePinStyles>;
   translate: Translate;
 }
 
@@ -176,7 +176,7 @@ const Pin = memo(function Pin({
   y,
   isSelected,
   tooltip,
-  look,
+  styles,
   translate,
   image,
   viewport,
@@ -187,7 +187,7 @@ const Pin = memo(function Pin({
   const [isGrown, setIsGrown] = useState(false);
   if (isSelected && !isAnimated) setIsAnimated(true);
   const { iconName } = MARKER_TYPES_DATA[type];
-  const place = placePin({ x, y }, image, viewport);
+  const positionStyle = placePin({ x, y }, image, viewport);
   return (
     <>
       {/* `Pressable` does more than a pin needs, which costs by the hundred. */}
@@ -198,7 +198,7 @@ const Pin = memo(function Pin({
         <View
           role="button"
           aria-label={translate('FloorPlan-MarkerPin-AccessibilityLabel', { markerName: name })}
-          style={[isAnimated ? look.box : look[type], place, isSelected && styles.selected]}
+          style={[isAnimated ? styles.box : styles[type], positionStyle, isSelected && layout.selected]}
           {...injectTestId(`${mapTestIds.MAP}-marker-${id}`)}
         >
           {isAnimated ? (
@@ -206,14 +206,14 @@ const Pin = memo(function Pin({
               iconName={iconName}
               isSelected={isSelected}
               onGrown={setIsGrown}
-              style={isSelected ? look.selectedRing : look.ring}
+              style={isSelected ? styles.selectedRing : styles.ring}
             />
           ) : (
             <MarkerGlyph name={iconName} />
           )}
         </View>
       </TouchableWithoutFeedback>
-      {isSelected && isGrown && <View style={[styles.tooltip, place]}>{tooltip}</View>}
+      {isSelected && isGrown && <View style={[layout.tooltip, positionStyle]}>{tooltip}</View>}
     </>
   );
 });
@@ -237,7 +237,7 @@ function GrowingMarker({ iconName, isSelected, onGrown, style }: GrowingMarkerPr
 const PIN_SIZE = { width: ICON_SIZE, height: ICON_SIZE };
 const PIN_BOX = { ...PIN_SIZE, marginLeft: -ICON_SIZE / 2, marginTop: -ICON_SIZE / 2 };
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   layer: { position: 'absolute', left: 0, top: 0, transformOrigin: 'top left', pointerEvents: 'box-none' },
   selected: { zIndex: 1 },
   tooltip: { ...PIN_BOX, position: 'absolute', zIndex: 1, pointerEvents: 'box-none' },

@@ -4,10 +4,10 @@ import { Tooltip } from '@/components/overlays/Tooltip';
 import { useStylesContext } from '@/theme';
 import type { Placement } from './tooltipPlacement';
 
-const useLook = () => useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
+const useMapStyles = () => useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
 
 export function TooltipBubble({ text }: { text: string }) {
-  const { markerTooltip, markerTooltipStyle } = useLook();
+  const { markerTooltip, markerTooltipStyle } = useMapStyles();
   return (
     <Tooltip
       text={text}
@@ -19,7 +19,7 @@ export function TooltipBubble({ text }: { text: string }) {
 
 /** The selected pin's name, in a bubble whose tail points at it. */
 export function MarkerTooltip({ text, size, placement }: { text: string; size: Size; placement: Placement }) {
-  const { container, tail } = useLook().markerTooltip;
+  const { container, tail } = useMapStyles().markerTooltip;
   const { direction, ...tailOffset } = placement.tail;
   return (
     <>

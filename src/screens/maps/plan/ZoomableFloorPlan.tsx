@@ -13,7 +13,7 @@ const FLOOR_PLAN_IMAGE_ZOOM_LEVEL = { MAX: 2.5, MAX_IOS: 50 };
 const MAX_ZOOM = FLOOR_PLAN_IMAGE_ZOOM_LEVEL[operatingSystem === 'android' ? 'MAX' : 'MAX_IOS'];
 
 /** In milliseconds. */
-const NEVER = 24 * 60 * 60 * 1000;
+const UNREACHABLE_DURATION_MS = 24 * 60 * 60 * 1000;
 
 export type ZoomHandle = ResumableZoomRefType;
 
@@ -29,14 +29,14 @@ interface Props extends MarkerPinsProps {
 
 /** The picture with its pins, to pinch and pan. */
 export function ZoomableFloorPlan({ name, imageUrl, isCovered, onTouchPlan, ref, ...pins }: Props) {
-  const look = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
+  const styles = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
   const { onUpdate, state } = useTransformationState('common');
   const { width, height } = pins.image;
   return (
     <View
       accessibilityElementsHidden={isCovered}
       importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
-      style={styles.crop}
+      style={layout.crop}
     >
       <ResumableZoom
         ref={ref}
@@ -45,13 +45,13 @@ export function ZoomableFloorPlan({ name, imageUrl, isCovered, onTouchPlan, ref,
         // The library would report a press on a pin as a tap as well.
         tapsEnabled={false}
         // Its long press would take the touch from a pin that is held.
-        longPressDuration={NEVER}
+        longPressDuration={UNREACHABLE_DURATION_MS}
         onUpdate={onUpdate}
         onPanStart={onTouchPlan}
         onPinchStart={onTouchPlan}
       >
         <View style={{ width, height }}>
-          <Pressable accessible={false} tabIndex={-1} onPress={onTouchPlan} style={look.image}>
+          <Pressable accessible={false} tabIndex={-1} onPress={onTouchPlan} style={styles.image}>
             <Image
               source={imageUrl}
               contentFit="fill"
@@ -60,7 +60,7 @@ export function ZoomableFloorPlan({ name, imageUrl, isCovered, onTouchPlan, ref,
               accessible
               accessibilityLabel={name}
               accessibilityIgnoresInvertColors
-              style={look.image}
+              style={styles.image}
               {...injectTestId(`${mapTestIds.MAP}-image`)}
             />
           </Pressable>
@@ -71,4 +71,4 @@ export function ZoomableFloorPlan({ name, imageUrl, isCovered, onTouchPlan, ref,
   );
 }
 
-const styles = StyleSheet.create({ crop: { flex: 1, overflow: 'hidden' } });
+const layout = StyleSheet.create({ crop: { flex: 1, overflow: 'hidden' } });

@@ -27,7 +27,7 @@ interface TypedPlaceProps {
 function TypedPlace({ name, rules, onChange }: TypedPlaceProps) {
   const { translate } = useLocale();
   const { required } = useValidators();
-  const look = useThemedStyles(addressStyles);
+  const styles = useThemedStyles(addressStyles);
   const { label, maxLength, testID } = TYPED[name];
   const editable = !rules?.readOnly;
   const { input, meta } = useField<string>(name, {
@@ -39,8 +39,8 @@ function TypedPlace({ name, rules, onChange }: TypedPlaceProps) {
       meta={meta}
       useLabel
       label={translate(label)}
-      labelStyle={look.label}
-      backgroundColor={look.ground}
+      labelStyle={styles.label}
+      backgroundColor={styles.background}
       opacity={READ_ONLY_OPACITY}
       textInput={{ editable, autoCorrect: false, maxLength }}
       testID={testID}
@@ -50,10 +50,10 @@ function TypedPlace({ name, rules, onChange }: TypedPlaceProps) {
 
 function LoadFailure({ onRetry }: { onRetry: () => void }) {
   const { translate } = useLocale();
-  const look = useThemedStyles(addressStyles);
+  const styles = useThemedStyles(addressStyles);
   return (
-    <View role="alert" style={styles.failure}>
-      <Text style={[look.caption, styles.failureText]}>{translate('Generic-ErrorAlert-Header')}</Text>
+    <View role="alert" style={layout.failure}>
+      <Text style={[styles.caption, layout.failureText]}>{translate('Generic-ErrorAlert-Header')}</Text>
       <TextButton label={translate('Profile-ErrorMessage-RetryButton')} onPress={onRetry} />
     </View>
   );
@@ -94,7 +94,7 @@ export function AddressEdit({ rules }: { rules?: FieldGroupRules }) {
       readOnly={readOnly}
       testID="profile-address"
     >
-      <View style={styles.fields}>
+      <View style={layout.fields}>
         {retries.length > 0 && !readOnly && (
           <LoadFailure
             onRetry={() => {
@@ -128,7 +128,7 @@ export function AddressEdit({ rules }: { rules?: FieldGroupRules }) {
   );
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   fields: { gap: 24 },
   failure: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   failureText: { flex: 1 },

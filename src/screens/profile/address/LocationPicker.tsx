@@ -37,22 +37,22 @@ interface Props {
 
 export function addressStyles(theme: AppTheme) {
   const { text, colors } = theme;
-  const ground = colors.platform.background1;
-  const soft = getTextColor(theme, ground, 70);
+  const background = colors.platform.background1;
+  const soft = getTextColor(theme, background, 70);
   return {
-    ground,
+    background,
     label: { fontSize: 14, fontWeight: 'normal', color: soft },
     caption: { ...text.body2, fontSize: 14, color: soft },
-    value: { ...text.input, color: getTextColor(theme, ground) },
+    value: { ...text.input, color: getTextColor(theme, background) },
     lockedValue: { color: soft },
-    line: { borderColor: getTextColor(theme, ground, 30) },
+    line: { borderColor: getTextColor(theme, background, 30) },
   } as const;
 }
 
 /** A country or a region, which is chosen from a list once that is there. */
 export function LocationPicker({ level, places, text, code, readOnly, onChoose }: Props) {
   const { translate } = useLocale();
-  const look = useThemedStyles(addressStyles);
+  const styles = useThemedStyles(addressStyles);
   const modal = useModalContent();
   const { label, header, close, buttonId, valueId } = LEVELS[level];
   const offered = places.is === 'ready' && !readOnly ? places.value : undefined;
@@ -74,26 +74,26 @@ export function LocationPicker({ level, places, text, code, readOnly, onChoose }
 
   return (
     <View>
-      <Text style={look.caption}>{translate(label)}</Text>
+      <Text style={styles.caption}>{translate(label)}</Text>
       <Pressable
         role="button"
         aria-label={(level === 'region' && text) || translate(label)}
         accessibilityValue={level === 'country' && text ? { text } : undefined}
         disabled={!offered}
         onPress={offered && (() => open(offered))}
-        style={[styles.row, look.line]}
+        style={[layout.row, styles.line]}
         testID={buttonId}
       >
-        <Text style={[look.value, styles.value, readOnly && look.lockedValue]} testID={valueId}>
+        <Text style={[styles.value, layout.value, readOnly && styles.lockedValue]} testID={valueId}>
           {text || ' '}
         </Text>
-        {offered && <Icon name="forward_medium" color={look.value.color} />}
+        {offered && <Icon name="forward_medium" color={styles.value.color} />}
       </Pressable>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1 },
   value: { flex: 1 },
 });

@@ -23,13 +23,13 @@ interface Props {
 
 const { PUBLIC, PRIVATE } = ATTENDEE_PROFILE_VISIBILITY;
 const FIELDS = CARD_FIELDS.filter(({ name }) => name !== 'pronoun');
-const LONGEST_TYPED_BIOGRAPHY = 2500;
+const MAX_BIOGRAPHY_LENGTH = 2500;
 
-const useLook = () => useStylesContext().styles.screens.contactDetail;
+const useContactStyles = () => useStylesContext().styles.screens.contactDetail;
 
 function Details({ initial, readOnly }: Omit<Props, 'hasLinks'>) {
   const { translate } = useLocale();
-  const { container, form, sectionTitle } = useLook();
+  const { container, form, sectionTitle } = useContactStyles();
   const { required } = useValidators();
   const { inputs, moveTo } = useFieldChain(FIELDS.length);
   const { backgroundColor } = readOnly ? form.containerReadOnly : container;
@@ -74,7 +74,7 @@ function Details({ initial, readOnly }: Omit<Props, 'hasLinks'>) {
 /** A field that was filled in may not be emptied. */
 export function ProfileFields({ initial, hasLinks, readOnly }: Props) {
   const { translate } = useLocale();
-  const { form, sectionTitle, description } = useLook();
+  const { form, sectionTitle, description } = useContactStyles();
   return (
     <>
       <View style={form.visibility.container}>
@@ -117,7 +117,7 @@ export function ProfileFields({ initial, hasLinks, readOnly }: Props) {
       <View style={form.container}>
         <HeadlineInput
           isRequired
-          maxLength={LONGEST_TYPED_BIOGRAPHY}
+          maxLength={MAX_BIOGRAPHY_LENGTH}
           label={translate('Profile-Bio-Label')}
           readOnly={readOnly}
           testID="profile-bio-input"

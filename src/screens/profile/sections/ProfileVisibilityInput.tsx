@@ -13,22 +13,22 @@ const { PUBLIC, PRIVATE } = ATTENDEE_PROFILE_VISIBILITY;
 export function ProfileVisibilityInput() {
   const { translate } = useLocale();
   const { background1, onLight } = useContext(ThemeContext).theme.colors.platform;
-  const look = useStylesContext().styles.profiles.profileVisibilityStyles;
+  const styles = useStylesContext().styles.profiles.profileVisibilityStyles;
   const { input } = useField<number>('visibility');
   const isVisible = input.value === PUBLIC;
   const backgroundColor = isVisible ? background1 : applyColorManipulations(onLight, { opacity: 75 });
   const mood = isVisible ? background1 : onLight;
   return (
-    <View style={[styles.section, { backgroundColor }]} testID="profile-visibility-container">
+    <View style={[layout.section, { backgroundColor }]} testID="profile-visibility-container">
       <Text
         role="heading"
-        style={isVisible ? look.visibilityTitle : look.visibilityHiddenTitle}
+        style={isVisible ? styles.visibilityTitle : styles.visibilityHiddenTitle}
         testID="profile-visibility-title"
       >
         {translate('ProfileScreen-ProfileVisibility-Header')}
       </Text>
       <Text
-        style={isVisible ? look.visibilityBody : look.visibilityHiddenBody}
+        style={isVisible ? styles.visibilityBody : styles.visibilityHiddenBody}
         testID="profile-visibility-body"
       >
         {translate('ProfileScreen-ProfileVisibility-HelperText')}
@@ -38,7 +38,7 @@ export function ProfileVisibilityInput() {
           input={input}
           visible={PUBLIC}
           hidden={PRIVATE}
-          style={look.radioContainer}
+          style={styles.radioContainer}
           testID="profile-visibility-radio-buttons"
         />
       </MoodThemeProvider>
@@ -46,4 +46,4 @@ export function ProfileVisibilityInput() {
   );
 }
 
-const styles = StyleSheet.create({ section: { padding: 24, paddingBottom: 12, gap: 8 } });
+const layout = StyleSheet.create({ section: { padding: 24, paddingBottom: 12, gap: 8 } });

@@ -13,17 +13,17 @@ interface Props {
 
 /** A part of the editor in a box of its own. */
 export function SectionBox({ title, description, readOnly, children, ...ids }: Props) {
-  const look = useStylesContext().styles.profiles.headlineEdit;
+  const styles = useStylesContext().styles.profiles.headlineEdit;
   return (
-    <View style={[look.container, styles.box]}>
+    <View style={[styles.container, layout.box]}>
       <Text
         role="heading"
-        style={readOnly ? look.restrictedTitle : look.title}
+        style={readOnly ? styles.restrictedTitle : styles.title}
         {...resolveTestId(ids, '-title')}
       >
         {title}
       </Text>
-      <Text style={[look.description, styles.description]} {...resolveTestId(ids, '-description')}>
+      <Text style={[styles.description, layout.description]} {...resolveTestId(ids, '-description')}>
         {description}
       </Text>
       {children}
@@ -31,7 +31,7 @@ export function SectionBox({ title, description, readOnly, children, ...ids }: P
   );
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   box: { padding: 24, borderRadius: 12 },
   description: { marginTop: 8, marginBottom: 16 },
 });

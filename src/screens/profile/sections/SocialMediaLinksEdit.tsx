@@ -27,7 +27,7 @@ function SocialMediaEditButton({
   onPressButton,
 }: SocialItem & { onPressButton: () => void }) {
   const { button, icon } = useStylesContext().styles.buttons.socialMedia;
-  const look = useThemedStyles(actionStyles);
+  const styles = useThemedStyles(actionStyles);
   return (
     <Pressable
       role="link"
@@ -35,17 +35,21 @@ function SocialMediaEditButton({
       onPress={onPressButton}
       style={({ pressed }) => [
         button.base,
-        styles.button,
-        attached ? look.attached : look.unattached,
+        layout.button,
+        attached ? styles.attached : styles.unattached,
         pressed && button.active,
-        pressed && attached && look.attachedActive,
+        pressed && attached && styles.attachedActive,
         disabled && button.disabled,
       ]}
       testID={`social-media-button-${type}`}
     >
       <Icon
         name={`${type}_small`}
-        style={[styles.icon, attached ? look.attachedIcon : look.unattachedIcon, disabled && icon.disabled]}
+        style={[
+          layout.icon,
+          attached ? styles.attachedIcon : styles.unattachedIcon,
+          disabled && icon.disabled,
+        ]}
       />
     </Pressable>
   );
@@ -64,14 +68,14 @@ export function SocialMediaLinksEdit({ rules }: { rules?: FieldGroupRules }) {
         isEnabledByPlanner={rules?.enabled}
         isSetReadOnlyByPlanner={rules?.readOnly}
         customSocialMediaButton={(button) => <SocialMediaEditButton {...button} />}
-        styleOverrides={[styles.row, input.value.length === 4 ? styles.fullRow : styles.shortRow]}
+        styleOverrides={[layout.row, input.value.length === 4 ? layout.fullRow : layout.shortRow]}
         testID={profileTestIds.SOCIAL_MEDIA}
       />
     </SectionBox>
   );
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   row: { marginHorizontal: 0 },
   // All four move closer together where the screen is narrow.
   fullRow: { maxWidth: 4 * 48 + 3 * 32, justifyContent: 'space-between' },

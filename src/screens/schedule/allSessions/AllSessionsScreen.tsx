@@ -46,19 +46,19 @@ function FilteredSessions({ schedule, isLoggedIn, skeleton }: FilteredSessionsPr
   const { eventId, eventDatabase } = useEventContext();
   const { translate, locale } = useLocale();
   const filters = formatScheduleFilters(schedule.filters, eventStartDate, eventEndDate, timezone);
-  const places = useMemo(() => createSessionListTracker(eventDatabase, locale), [eventDatabase, locale]);
+  const tracker = useMemo(() => createSessionListTracker(eventDatabase, locale), [eventDatabase, locale]);
   const query = usePaginatedData({
     query: GET_SESSIONS,
     documentType: 'Session',
     // Under a filter, any change can bring or take a session.
-    hasMoved: countScheduleFilters(schedule.filters) > 0 ? undefined : places.hasMoved,
+    hasMoved: countScheduleFilters(schedule.filters) > 0 ? undefined : tracker.hasMoved,
     variables: { eventId, locale, filters, timezone, limit: PAGE_SIZE, startOfDay: sessionDates[0] },
     getValueFromObject,
     setValue: setSessionsPageValue,
   });
   const { data, error } = query;
   const sessions = data?.event?.sessionsPaginated.sessions;
-  useEffect(() => places.remember(sessions ?? []), [places, sessions]);
+  useEffect(() => tracker.remember(sessions ?? []), [tracker, sessions]);
   const { list, snackBar } = usePagedSessionList(query, {
     isLoggedIn,
     factOrigin: SESSION_INTERACTION_ORIGINS.ALL_SESSIONS,

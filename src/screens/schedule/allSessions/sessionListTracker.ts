@@ -1,7 +1,7 @@
 import { overrideSessionTranslation } from '@/database/content/translatedContent';
 import type { EventDatabase } from '@/database/eventDatabase';
 
-interface Place {
+interface ListedSession {
   id: string;
   /** By these the list is sorted. */
   startTime: string | null;
@@ -13,14 +13,14 @@ interface Place {
  * follow all other changes by themselves, of which planners may make hundreds at once.
  */
 export function createSessionListTracker(eventDatabase: EventDatabase, locale?: string) {
-  let places = new Map<string, Place>();
+  let listed = new Map<string, ListedSession>();
   return {
-    remember(sessions: readonly Place[]): void {
-      places = new Map(sessions.map((session) => [session.id, session]));
+    remember(sessions: readonly ListedSession[]): void {
+      listed = new Map(sessions.map((session) => [session.id, session]));
     },
     async hasMoved(id: string): Promise<boolean> {
-      const before = places.get(id);
-      const stored = before && (await eventDatabase.getDocument<Place>('Session', id));
+      const before = listed.get(id);
+      const stored = before && (await eventDatabase.getDocument<ListedSession>('Session', id));
       if (!stored) return true;
       // The list has the names in the attendee's language.
       const [now] = await overrideSessionTranslation([stored], { eventDatabase }, locale);

@@ -66,7 +66,7 @@ export function ScheduleFilterBar({ schedule, loading }: { schedule: FilteredSch
   const { filters } = schedule;
   const { eventId } = useEventContext();
   const locale = useLocale();
-  const look = useStylesContext().styles.screens.filters;
+  const styles = useStylesContext().styles.screens.filters;
   const { refs, remember } = useChipFocus(loading);
   const { data } = useQuery(GET_REGISTRATION_TYPE, {
     variables: { eventId },
@@ -100,9 +100,9 @@ export function ScheduleFilterBar({ schedule, loading }: { schedule: FilteredSch
 
   const hasOtherFilters = !!offer && getAvailableFilterGroups(offer, locale.translate).length > 0;
   return (
-    <View style={look.filterSeparator}>
+    <View style={styles.filterSeparator}>
       {loading ? (
-        <QuickLinksPlaceholder styleOverrides={look.filterBar} />
+        <QuickLinksPlaceholder styleOverrides={styles.filterBar} />
       ) : (
         <ChipsList
           chips={getFilterChips(schedule, hasOtherFilters, locale).map((chip) => ({
@@ -111,7 +111,7 @@ export function ScheduleFilterBar({ schedule, loading }: { schedule: FilteredSch
           }))}
           onPress={open}
           onIconPress={(chip) => (chip.selected ? clear(chip) : open(chip))}
-          styleOverrides={look.filterBar}
+          styleOverrides={styles.filterBar}
         />
       )}
     </View>

@@ -112,12 +112,12 @@ export function useAvailableFilters(
   const locations = useQuery(GET_EVENT_LOCATIONS, { variables: { eventId, limit }, ...ask('locations') });
   const fields = useCustomFields(regType, !sources.includes('customFields'));
 
-  const answers = { category: categories, speakers, locations, customFields: fields };
-  const isAnswered = sources.every((source) => answers[source].data);
+  const queries = { category: categories, speakers, locations, customFields: fields };
+  const hasLoaded = sources.every((source) => queries[source].data);
 
   const data = useMemo((): AvailableFilters | undefined => {
-    if (!switchedOn || !isAnswered) return;
-    const optionsIn = (answer?: OptionsQueryResult) => (answer ? toOptions(answer, translate) : []);
+    if (!switchedOn || !hasLoaded) return;
+    const optionsIn = (result?: OptionsQueryResult) => (result ? toOptions(result, translate) : []);
     return {
       settings: switchedOn,
       customFields: fields.data?.event?.sessionCustomFields.customFields ?? [],
@@ -127,7 +127,7 @@ export function useAvailableFilters(
         locations: optionsIn(locations.data),
       },
     };
-  }, [switchedOn, isAnswered, categories.data, speakers.data, locations.data, fields.data, translate]);
+  }, [switchedOn, hasLoaded, categories.data, speakers.data, locations.data, fields.data, translate]);
 
   const failed = [settings, categories, speakers, locations, fields].filter(({ error }) => error);
   const refetch = () => Promise.all(failed.map((query) => query.refetch()));

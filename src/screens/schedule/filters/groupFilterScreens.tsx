@@ -69,21 +69,21 @@ function StandardGroupFilter({ group, query }: { group: StandardGroup; query: Op
   const { data, error, refetch, getNextPage, loading, paginatedData } = usePaginatedData({
     query,
     variables: { eventId, locale, limit: OPTIONS_PAGE_SIZE },
-    getValueFromObject: (answer) => ({
-      paginatedData: answer?.event?.page.items,
-      pageInfo: answer?.event?.page.pageInfo,
+    getValueFromObject: (result) => ({
+      paginatedData: result?.event?.page.items,
+      pageInfo: result?.event?.page.pageInfo,
     }),
     setValue: ({ event }, items) => ({ event: event && { page: { ...event.page, items } } }),
   });
   // The menu offers only groups that have options.
-  const answer =
+  const result =
     paginatedData.length > 0 ? { data } : { error: error ?? (!loading && new Error(`No ${group} found`)) };
   return (
     <GroupFilter
       filterType={group}
       filterKey={group}
       title={translate(STANDARD_GROUPS[group].title)}
-      options={toLoadable({ ...answer, refetch }, (found) => toOptions(found, translate))}
+      options={toLoadable({ ...result, refetch }, (found) => toOptions(found, translate))}
       getNextPage={getNextPage}
     />
   );

@@ -67,7 +67,7 @@ export function useScheduleFilters() {
     fetchPolicy: 'cache-and-network',
   });
   return useMemo(
-    () => toLoadable({ data, error, refetch }, (answer) => describe(answer, selectedTimezone)),
+    () => toLoadable({ data, error, refetch }, (result) => describe(result, selectedTimezone)),
     [data, error, refetch, selectedTimezone],
   );
 }

@@ -49,13 +49,13 @@ export function useScheduleDates(selectedTimezone: string, isLoggedIn: boolean) 
     fetchPolicy: 'cache-and-network',
     skip: !isLoggedIn,
   });
-  const answer = data ?? previousData;
-  const isFirstLoad = isLoggedIn && !answer && !error;
+  const result = data ?? previousData;
+  const isFirstLoad = isLoggedIn && !result && !error;
   useRefetch(refetch, !isLoggedIn || isFirstLoad);
 
   useLogErrorMessage(logger, 'Error fetching event session and attendee appointment dates', error);
 
-  const { uniqueScheduleDates, appointmentEvent, appConfig } = answer?.event ?? {};
+  const { uniqueScheduleDates, appointmentEvent, appConfig } = result?.event ?? {};
   return {
     dates: uniqueScheduleDates ?? [],
     /** Otherwise the dates may still be those of another zone. */
@@ -67,12 +67,12 @@ export function useScheduleDates(selectedTimezone: string, isLoggedIn: boolean) 
     isAllSessionsVisible: isContentVisibleForUser(
       DEFAULT_CONTENT_TYPES.ALL_SESSIONS,
       appConfig?.contentVisibility,
-      answer?.user,
+      result?.user,
     ),
     canCreateAppointment: Boolean(
       isPlexaWebEnabled &&
         appConfig?.features?.APPOINTMENTS?.isEnabled &&
-        !answer?.user?.profile?.isGuest &&
+        !result?.user?.profile?.isGuest &&
         appointmentEvent?.status === AppointmentEventStatus.Active &&
         !appointmentEvent.readOnly,
     ),

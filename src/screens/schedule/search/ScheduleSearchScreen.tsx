@@ -18,11 +18,10 @@ import { useHasElapsed } from '@/shared/useHasElapsed';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { shouldSearch, useScheduleSearch } from './scheduleSearch';
 
-/** In milliseconds. */
-const SLOW_SEARCH = 1000;
+const PLACEHOLDER_DELAY_MS = 1000;
 
 /** For as long as one search takes. In a faster one it would only flash. */
-const SlowSearchPlaceholder = () => useHasElapsed(SLOW_SEARCH) && <SessionListPlaceholder />;
+const SlowSearchPlaceholder = () => useHasElapsed(PLACEHOLDER_DELAY_MS) && <SessionListPlaceholder />;
 
 const timezoneBanner = (
   <TimezoneBanner styleOverrideKey={STYLE_OVERRIDE_CONTEXT_TYPE.SCHEDULE_SEARCH} disableTimezoneAdjust />

@@ -35,7 +35,7 @@ function getScheduleSearchResults(
 export function useScheduleSearch(eventId: string, searchTerm: string) {
   const { locale, selectedTimezone = getDeviceTimezone() } = useLocale();
   const { isPlexaWebEnabled } = usePlexaConfig(eventId);
-  const { data: answer, ...query } = usePaginatedData({
+  const { data: result, ...query } = usePaginatedData({
     query: SEARCH_FOR_SESSIONS,
     documentType: 'Session',
     variables: { eventId, locale, searchTerm, limit: PAGE_SIZE },
@@ -44,8 +44,8 @@ export function useScheduleSearch(eventId: string, searchTerm: string) {
     setValue: setSessionsPageValue,
   });
   const data = useMemo(
-    () => answer && getScheduleSearchResults(answer, selectedTimezone, isPlexaWebEnabled),
-    [answer, selectedTimezone, isPlexaWebEnabled],
+    () => result && getScheduleSearchResults(result, selectedTimezone, isPlexaWebEnabled),
+    [result, selectedTimezone, isPlexaWebEnabled],
   );
   return { ...query, data };
 }

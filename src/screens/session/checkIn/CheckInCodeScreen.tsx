@@ -36,12 +36,12 @@ export function CheckInCodeScreen({
   onClose,
 }: Props) {
   const { translate } = useLocale();
-  const look = useCheckInStyles();
+  const styles = useCheckInStyles();
   const keyboard = useKeyboard();
   return (
     <CheckInFrame onClose={onClose}>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={layout.content}>
-        <View style={[look.bodyContainer, layout.body]}>
+        <View style={[styles.bodyContainer, layout.body]}>
           <Instructions checkInResponse={checkInResponse} />
           <CodeForm isOffline={isOffline} onCheckInSubmit={onCheckInSubmit} />
         </View>
@@ -49,7 +49,7 @@ export function CheckInCodeScreen({
           <TextButton
             iconName="qrCode"
             label={translate('SessionCheckIn-CheckIn-Modal-QRCode')}
-            textColor={look.ink.color}
+            textColor={styles.readableText.color}
             onPress={openQRScanner}
             style={layout.qrButton}
             testID={checkInTestIds.QR_BUTTON}
@@ -62,7 +62,7 @@ export function CheckInCodeScreen({
 
 function Instructions({ checkInResponse }: Pick<Props, 'checkInResponse'>) {
   const { translate } = useLocale();
-  const look = useCheckInStyles();
+  const styles = useCheckInStyles();
   const header = useRef<Text>(null);
   useEffect(() => {
     if (checkInResponse) setAccessibilityFocus(header);
@@ -71,17 +71,20 @@ function Instructions({ checkInResponse }: Pick<Props, 'checkInResponse'>) {
   const failure = checkInResponse?.isInvalidLoginCode ? 'Error' : 'Error-Generic';
   const texts = checkInResponse ? failure : 'CheckIn-Modal';
   return (
-    <View style={look.textContainer}>
+    <View style={styles.textContainer}>
       <Text
         ref={header}
         role="heading"
         aria-live="polite"
         maxFontSizeMultiplier={1.5}
-        style={[look.formHeaderText, look.ink, layout.centered]}
+        style={[styles.formHeaderText, styles.readableText, layout.centered]}
       >
         {translate(`SessionCheckIn-${texts}-Header`)}
       </Text>
-      <Text maxFontSizeMultiplier={1.5} style={[look.formDescriptionText, look.ink, layout.centered]}>
+      <Text
+        maxFontSizeMultiplier={1.5}
+        style={[styles.formDescriptionText, styles.readableText, layout.centered]}
+      >
         {translate(`SessionCheckIn-${texts}-Subhead`)}
       </Text>
     </View>
@@ -90,21 +93,21 @@ function Instructions({ checkInResponse }: Pick<Props, 'checkInResponse'>) {
 
 function CodeForm({ isOffline, onCheckInSubmit }: Pick<Props, 'isOffline' | 'onCheckInSubmit'>) {
   const { translate } = useLocale();
-  const look = useCheckInStyles();
+  const styles = useCheckInStyles();
   const { requiredCode } = useValidators();
   const placeholder = translate('Login-CodeFormScreen-VerificationCodeTextBox-Placeholder');
   return (
     <Form<{ code: string }> onSubmit={({ code }) => onCheckInSubmit(code)}>
       {({ handleSubmit, valid, submitting }) => (
-        <View style={look.formContainer}>
+        <View style={styles.formContainer}>
           <Field<string> name="code" validate={requiredCode}>
             {(field) => (
               <UnderlinedTextFormInput
                 {...field}
                 accessibilityLabel={placeholder}
-                backgroundColor={look.ground}
+                backgroundColor={styles.background}
                 showClearButton={false}
-                style={[look.codeInput, layout.field]}
+                style={[styles.codeInput, layout.field]}
                 textInput={{
                   placeholder,
                   maxLength: MAX_CODE_LENGTH,
@@ -125,7 +128,7 @@ function CodeForm({ isOffline, onCheckInSubmit }: Pick<Props, 'isOffline' | 'onC
               disabled={isOffline}
               loading={submitting}
               onPress={() => handleSubmit()}
-              style={look.submitButton}
+              style={styles.submitButton}
               testID={checkInTestIds.SUBMIT_BUTTON}
             />
           )}

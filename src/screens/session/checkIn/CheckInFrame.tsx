@@ -11,14 +11,14 @@ import { getTextColor, STYLE_OVERRIDE_CONTEXT_TYPE, ThemeContext, useStylesConte
 export function useCheckInStyles() {
   const { theme } = useContext(ThemeContext);
   const { checkIn } = useStylesContext(STYLE_OVERRIDE_CONTEXT_TYPE.SESSION_DETAIL).styles.screens;
-  const ground = String(checkIn.container.backgroundColor);
-  return { ...checkIn, ground, ink: { color: getTextColor(theme, ground) } };
+  const background = String(checkIn.container.backgroundColor);
+  return { ...checkIn, background, readableText: { color: getTextColor(theme, background) } };
 }
 
 /** Covers the page of the session. */
 export function CheckInFrame({ onClose, children }: { onClose?: () => void; children: ReactNode }) {
   const { translate } = useLocale();
-  const { container, headerContainer, ground, ink } = useCheckInStyles();
+  const { container, headerContainer, background, readableText } = useCheckInStyles();
   const { screen } = useStylesContext().styles.detailScreens.sessionDetail;
   const { top, bottom } = useSafeAreaInsets();
   const dialog = useDialogRole({ 'aria-label': translate('SessionCheckIn-CheckIn-Modal-Header') });
@@ -28,10 +28,10 @@ export function CheckInFrame({ onClose, children }: { onClose?: () => void; chil
       // The ground is translucent, and the page's texts would show through those of the form.
       style={[screen, layout.fill]}
     >
-      <ThemedStatusBar backgroundColor={ground} />
+      <ThemedStatusBar backgroundColor={background} />
       <View style={[container, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={[headerContainer, layout.header]}>
-          {onClose && <CloseScreenButton color={ink.color} onPress={onClose} />}
+          {onClose && <CloseScreenButton color={readableText.color} onPress={onClose} />}
         </View>
         {children}
       </View>

@@ -12,7 +12,7 @@ const STAY_TIME = 1500;
 
 export function CheckInSuccessScreen({ onDone }: { onDone: () => void }) {
   const { translate } = useLocale();
-  const { successBodyContainer, formHeaderText, ink } = useCheckInStyles();
+  const { successBodyContainer, formHeaderText, readableText } = useCheckInStyles();
   const [opacity] = useState(() => new Animated.Value(0));
   const header = useRef<Text>(null);
   const finish = useEffectEvent(onDone);
@@ -35,11 +35,11 @@ export function CheckInSuccessScreen({ onDone }: { onDone: () => void }) {
           role="heading"
           aria-live="polite"
           {...injectTestId(checkInTestIds.SUCCESS)}
-          style={[formHeaderText, ink, layout.header]}
+          style={[formHeaderText, readableText, layout.header]}
         >
           {translate('SessionCheckIn-CheckIn-Modal-Success')}
         </Text>
-        <Icon name="success-large" color={ink.color} style={layout.picture} />
+        <Icon name="success-large" color={readableText.color} style={layout.picture} />
       </Animated.View>
     </CheckInFrame>
   );

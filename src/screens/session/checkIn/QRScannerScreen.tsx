@@ -16,7 +16,7 @@ interface Props {
 
 export function QRScannerScreen({ closeScanner, onQRCodeScan }: Props) {
   const { translate } = useLocale();
-  const { scannerContainer, formDescriptionText, ink } = useCheckInStyles();
+  const { scannerContainer, formDescriptionText, readableText } = useCheckInStyles();
   const [problem, setProblem] = useState<CameraProblem>();
   const [hasRead, setHasRead] = useState(false);
 
@@ -30,7 +30,7 @@ export function QRScannerScreen({ closeScanner, onQRCodeScan }: Props) {
     <CheckInFrame onClose={closeScanner}>
       <View style={scannerContainer}>
         {problem ? (
-          <Text role="alert" style={[formDescriptionText, ink, layout.notice]}>
+          <Text role="alert" style={[formDescriptionText, readableText, layout.notice]}>
             {translate('Image-Picker-Title-Camera-Permissions', { appName: deviceInfo.appName })}
           </Text>
         ) : (
@@ -39,7 +39,7 @@ export function QRScannerScreen({ closeScanner, onQRCodeScan }: Props) {
         {problem === 'refused' && openSystemSettings && (
           <TextButton
             label={translate('Image-Picker-Button-Open-Settings')}
-            textColor={ink.color}
+            textColor={readableText.color}
             onPress={() => {
               // The scanner asks again once people come back to it.
               closeScanner();
@@ -55,7 +55,7 @@ export function QRScannerScreen({ closeScanner, onQRCodeScan }: Props) {
 
 function Waiting() {
   const { translate } = useLocale();
-  const { loadingIcon, ground } = useCheckInStyles();
+  const { loadingIcon, background } = useCheckInStyles();
   const overlay = useRef<View>(null);
   useEffect(() => setAccessibilityFocus(overlay), []);
   return (
@@ -65,9 +65,9 @@ function Waiting() {
       role="status"
       aria-live="polite"
       aria-label={translate('Universal-Loading')}
-      style={[loadingIcon, layout.overCamera, { backgroundColor: ground }]}
+      style={[loadingIcon, layout.overCamera, { backgroundColor: background }]}
     >
-      <LargeSpinner backgroundColor={ground} />
+      <LargeSpinner backgroundColor={background} />
     </View>
   );
 }

@@ -29,9 +29,9 @@ export function SessionCheckInToast({
   onCheckInPressAction,
 }: CheckInWindow & { hasTabsBelow: boolean; onCheckInPressAction: () => void }) {
   const { translate, formatTime } = useLocale();
-  const look = useStylesContext().styles.detailScreens.sessionDetail;
+  const styles = useStylesContext().styles.detailScreens.sessionDetail;
   // The tint is translucent: without a ground beneath it, the page's texts would show through the bar's.
-  const { backgroundColor: tint, ...bar } = look.checkInContainer;
+  const { backgroundColor: tint, ...bar } = styles.checkInContainer;
   // Without the tabs, the phone's own buttons lie over the bar's lower end.
   const inset = useSafeAreaInsets().bottom;
   const link = translate('SessionCheckIn-Toast-Link-Checkin');
@@ -49,16 +49,16 @@ export function SessionCheckInToast({
       {...(operatingSystem === 'android' && spoken)}
       style={[
         bar,
-        { backgroundColor: look.screen.backgroundColor },
+        { backgroundColor: styles.screen.backgroundColor },
         !hasTabsBelow && { paddingBottom: bar.paddingVertical + inset },
       ]}
     >
       <View style={[StyleSheet.absoluteFill, { backgroundColor: tint }]} />
-      <View style={look.checkInHeaderContainer}>
+      <View style={styles.checkInHeaderContainer}>
         <Text
           {...(operatingSystem === 'ios' && spoken)}
           maxFontSizeMultiplier={1.5}
-          style={look.checkInHeaderTitle}
+          style={styles.checkInHeaderTitle}
         >
           {text}
         </Text>
@@ -70,7 +70,7 @@ export function SessionCheckInToast({
           onPress={onCheckInPressAction}
           style={[layout.link, !isOpen && layout.waiting]}
         >
-          <Text maxFontSizeMultiplier={1.5} style={look.checkInHeaderButton}>
+          <Text maxFontSizeMultiplier={1.5} style={styles.checkInHeaderButton}>
             {link}
           </Text>
         </Pressable>

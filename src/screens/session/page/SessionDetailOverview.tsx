@@ -41,26 +41,26 @@ export function SessionDetailOverview({
   onTakeSurvey,
 }: Overview & { onTakeSurvey?: () => void }) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.detailScreens.sessionDetail;
+  const styles = useStylesContext().styles.detailScreens.sessionDetail;
   const { action } = useContext(ThemeContext).theme.colors;
   const isOver = !isSessionActive && getNow() > toDate(session.endTime);
   const status = onTakeSurvey ? undefined : getSessionInformationMessage(session, isSessionActive, translate);
   const Badge = status?.badge === 'caption' ? Badge2 : Badge3;
 
   return (
-    <View style={look.sectionContainer}>
+    <View style={styles.sectionContainer}>
       <OptionalText
         role="heading"
         testID={sessionTestIds.NAME}
-        style={[(session.name?.length ?? 0) > LONG_NAME ? look.titleLong : look.titleShort, look.title]}
+        style={[(session.name?.length ?? 0) > LONG_NAME ? styles.titleLong : styles.titleShort, styles.title]}
       >
         {session.name}
       </OptionalText>
       <Times {...session} />
-      <OptionalText testID={sessionTestIds.CATEGORY_NAME} style={look.category}>
+      <OptionalText testID={sessionTestIds.CATEGORY_NAME} style={styles.category}>
         {session.categoryName}
       </OptionalText>
-      <OptionalText testID={sessionTestIds.LOCATION_NAME} style={look.category}>
+      <OptionalText testID={sessionTestIds.LOCATION_NAME} style={styles.category}>
         {session.locationName}
       </OptionalText>
       {onPressFloorPlan && (
@@ -70,8 +70,8 @@ export function SessionDetailOverview({
           iconName="location_small"
           label={translate('FloorPlan-NavigateView-Text')}
           onPress={onPressFloorPlan}
-          style={[look.navigateAction.container, layout.link]}
-          textCustomStyle={[look.navigateAction.text, { color: action }]}
+          style={[styles.navigateAction.container, layout.link]}
+          textCustomStyle={[styles.navigateAction.text, { color: action }]}
           testID={sessionTestIds.FLOOR_PLAN_BUTTON}
         />
       )}
@@ -89,13 +89,13 @@ export function SessionDetailOverview({
           <ContainedButton
             label={translate('SessionDetail-Survey-Button-TakeSurvey')}
             onPress={onTakeSurvey}
-            style={look.enrollmentContainer}
+            style={styles.enrollmentContainer}
             testID={sessionTestIds.SURVEY_BUTTON}
           />
         </View>
       )}
       {status && (
-        <View style={look.sessionStatusContainer}>
+        <View style={styles.sessionStatusContainer}>
           <Badge variant={status.variant}>{status.label}</Badge>
         </View>
       )}
@@ -106,7 +106,7 @@ export function SessionDetailOverview({
 
 function Times({ startTime, endTime }: DetailedSession) {
   const { translate, formatDateTimeRange } = useLocale();
-  const look = useStylesContext().styles.detailScreens.sessionDetail;
+  const styles = useStylesContext().styles.detailScreens.sessionDetail;
   if (!startTime) return null;
   const end = endTime ?? '';
   return (
@@ -114,11 +114,11 @@ function Times({ startTime, endTime }: DetailedSession) {
       <Text
         {...injectTestId(sessionTestIds.START_DATE)}
         aria-label={formatDateTimeRange(startTime, end, SPOKEN_SESSION_TIME)}
-        style={look.category}
+        style={styles.category}
       >
         {formatDateTimeRange(startTime, end, SESSION_TIME)}
       </Text>
-      <OptionalText testID={sessionTestIds.DURATION} style={look.duration}>
+      <OptionalText testID={sessionTestIds.DURATION} style={styles.duration}>
         {formatDuration(startTime, end, translate)}
       </OptionalText>
     </>
@@ -127,20 +127,20 @@ function Times({ startTime, endTime }: DetailedSession) {
 
 function Description({ richTextDescription, description }: DetailedSession) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.detailScreens.sessionDetail;
+  const styles = useStylesContext().styles.detailScreens.sessionDetail;
   const text = richTextDescription || description;
   if (!text) return null;
   const shared = {
     text,
-    textStyle: look.descriptionText,
+    textStyle: styles.descriptionText,
     expandLabel: translate('Universal-ReadMore'),
     collapseLabel: translate('Universal-ReadLess'),
     testID: sessionTestIds.DESCRIPTION,
   };
   return (
-    <View style={look.descriptionContainer}>
+    <View style={styles.descriptionContainer}>
       {richTextDescription ? (
-        <TruncatedRTRText {...shared} backgroundColor={look.screen.backgroundColor} />
+        <TruncatedRTRText {...shared} backgroundColor={styles.screen.backgroundColor} />
       ) : (
         <TruncatedText {...shared} numberOfLines={3} />
       )}

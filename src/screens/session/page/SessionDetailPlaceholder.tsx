@@ -4,19 +4,19 @@ import { useStylesContext } from '@/theme';
 /** The outline of a session's page. */
 export function SessionDetailPlaceholder() {
   const { detailScreens, placeholders } = useStylesContext().styles;
-  const look = placeholders.components.sessionDetail;
-  const block = (shape: ViewStyle) => <View style={[look.background, shape]} />;
+  const styles = placeholders.components.sessionDetail;
+  const block = (shape: ViewStyle) => <View style={[styles.background, shape]} />;
   return (
     <ScrollView aria-hidden style={detailScreens.sessionDetail.screen}>
-      {block(look.sessionName)}
-      {block(look.sessionSubTitle)}
-      {block(look.sessionSubTitle)}
-      {block(look.sessionSubTitle)}
-      {block(look.sessionDescription)}
-      {block(look.speakerSectionName)}
-      <View style={look.speakerList}>
-        {block(look.speaker)}
-        {block(look.speaker)}
+      {block(styles.sessionName)}
+      {block(styles.sessionSubTitle)}
+      {block(styles.sessionSubTitle)}
+      {block(styles.sessionSubTitle)}
+      {block(styles.sessionDescription)}
+      {block(styles.speakerSectionName)}
+      <View style={styles.speakerList}>
+        {block(styles.speaker)}
+        {block(styles.speaker)}
       </View>
     </ScrollView>
   );

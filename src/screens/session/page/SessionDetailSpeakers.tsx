@@ -23,10 +23,10 @@ const MAX_STACKED_SPEAKERS = 2;
 
 export function SessionDetailSpeakers({ speakers, isLocked, onPress, onPressLogin }: Props) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.detailScreens.sessionDetail;
+  const styles = useStylesContext().styles.detailScreens.sessionDetail;
   return (
-    <View style={look.sectionContainer}>
-      <Text role="heading" {...injectTestId(sessionTestIds.SPEAKER_SECTION)} style={look.sectionHeader}>
+    <View style={styles.sectionContainer}>
+      <Text role="heading" {...injectTestId(sessionTestIds.SPEAKER_SECTION)} style={styles.sectionHeader}>
         {translate('Universal-Speakers')}
       </Text>
       {isLocked ? (

@@ -19,15 +19,15 @@ const themedStyles = (theme: AppTheme) => ({
 
 export function SessionSponsorsSection({ sponsors, onPress }: Props) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.detailScreens.sessionDetail;
+  const styles = useStylesContext().styles.detailScreens.sessionDetail;
   const { header } = useThemedStyles(themedStyles);
   const [width, setWidth] = useState(0);
   return (
-    <View style={look.sectionContainer}>
+    <View style={styles.sectionContainer}>
       <Text
         role="heading"
         {...injectTestId(sessionTestIds.SPONSOR_SECTION)}
-        style={[look.sectionHeader, header]}
+        style={[styles.sectionHeader, header]}
       >
         {translate('SessionDetail-SponsoredBy')}
       </Text>

@@ -16,7 +16,7 @@ export interface StatusMessage {
 }
 
 /** From this share of free seats down, in per cent, the message is an alarm. */
-const LAST_SEATS = 25;
+const ALERT_PERCENTAGE = 25;
 
 /** The one thing that matters most about joining the session, if there is any. */
 export function getSessionInformationMessage(
@@ -42,7 +42,8 @@ export function getSessionInformationMessage(
 
   const [, key, badge] = message;
   const percentage = Number(remainingCapacityInPercentage);
-  const isAlarming = flags.showCapacityFullPill || (flags.showLimitedSeatsPill && percentage <= LAST_SEATS);
+  const isAlarming =
+    flags.showCapacityFullPill || (flags.showLimitedSeatsPill && percentage <= ALERT_PERCENTAGE);
   return { label: translate(key, { percentage }), badge, variant: isAlarming ? 'secondary' : undefined };
 }
 

@@ -27,7 +27,7 @@ interface Props {
 export function PlayerFrame({ isFullScreen, onLeaveFullScreen, safeAreaTop, height, children }: Props) {
   const navigation = useNavigation();
   const { navigation: bars, detailScreens } = useStylesContext(STYLE_KEY).styles;
-  const place = isFullScreen ? StyleSheet.absoluteFill : { height };
+  const size = isFullScreen ? StyleSheet.absoluteFill : { height };
 
   useBackHandler(() => {
     if (!isFullScreen) return false;
@@ -56,7 +56,7 @@ export function PlayerFrame({ isFullScreen, onLeaveFullScreen, safeAreaTop, heig
       <ThemedStatusBar styleOverrideKey={STYLE_KEY} isHidden={isFullScreen} />
       <View style={{ height: safeAreaTop, backgroundColor: bars.header.background.backgroundColor }} />
       <View
-        style={[styles.above, place, { backgroundColor: detailScreens.sessionDetail.screen.backgroundColor }]}
+        style={[styles.above, size, { backgroundColor: detailScreens.sessionDetail.screen.backgroundColor }]}
       >
         {children}
       </View>

@@ -95,8 +95,8 @@ test('the back button leaves the full screen, and then the page', async () => {
   const listen = jest.spyOn(BackHandler, 'addEventListener');
   const pressBack = () =>
     act(async () => {
-      const answers = listen.mock.calls.map(([, answer]) => answer({} as HardwareBackPressEvent));
-      return answers.includes(true);
+      const results = listen.mock.calls.map(([, onBackPress]) => onBackPress({} as HardwareBackPressEvent));
+      return results.includes(true);
     });
   await watch();
   fireEvent.press(await screen.findByLabelText('View full screen'));
@@ -154,12 +154,12 @@ test('an answer that was on its way when the stream began to play puts nothing o
   await watch();
   await screen.findByText('We’re almost ready');
 
-  const answer = holdResponse('sessionDetail');
+  const response = holdResponse('sessionDetail');
   const { refreshControl } = screen.getByTestId(sessionTestIds.SCROLL_VIEW).props;
   act(() => void refreshControl.props.onRefresh());
-  await answer.isHeld();
+  await response.isHeld();
   await changeStream('Processing', () => screen.getByTestId('video-player'));
-  await answer.deliver();
+  await response.deliver();
   expect(await findPlayer()).toBeOnTheScreen();
 });
 

@@ -30,9 +30,9 @@ export function useSessionWebcast(sessionId: string, isLoggedIn: boolean, locale
     notifyOnNetworkStatusChange: true,
   });
   /** Told since the last answer. One that is on its way may not know it yet. */
-  const [news, setNews] = useState<{ streamStatus: string | null }>();
-  const answer = isLoggedIn ? data?.sessionDetail : undefined;
-  const session = answer && news ? withStreamStatus(answer, news.streamStatus) : answer;
+  const [pushed, setPushed] = useState<{ streamStatus: string | null }>();
+  const fetched = isLoggedIn ? data?.sessionDetail : undefined;
+  const session = fetched && pushed ? withStreamStatus(fetched, pushed.streamStatus) : fetched;
   const webcast = session?.webcast;
   const streamStatus = webcast?.player?.stream?.status;
   const { status: sessionStatus, isSessionEnded } = useSessionStatus({
@@ -46,16 +46,16 @@ export function useSessionWebcast(sessionId: string, isLoggedIn: boolean, locale
   const refetchData = () => void (isLoggedIn && tryFetch(refetch));
 
   // Written into the answer, so that the next answer replaces it even when that is the same as the last.
-  const storeNews = useEffectEvent(() => {
+  const storePushed = useEffectEvent(() => {
     if (session) updateQuery(() => ({ sessionDetail: session }));
-    setNews(undefined);
+    setPushed(undefined);
   });
   useEffect(() => {
-    if (news && !loading) storeNews();
-  }, [news, loading]);
+    if (pushed && !loading) storePushed();
+  }, [pushed, loading]);
 
   const setStreamStatus = (streamStatus: string | null) =>
-    webcast?.player?.stream ? setNews({ streamStatus }) : refetchData();
+    webcast?.player?.stream ? setPushed({ streamStatus }) : refetchData();
 
   const followed = { eventId, sessionId, refetchData };
   useStreamStatusSubscriptions({

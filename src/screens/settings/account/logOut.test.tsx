@@ -105,12 +105,12 @@ test.each<[string, () => unknown]>([
   ['the chat’s tokens are not revoked', () => phone.sandbox.faults.set('graphql', { status: 400 })],
   ['the login service refuses', () => phone.sandbox.faults.set('login', { status: 400 })],
   [
-    'no service ever answers',
+    'no service ever responds',
     () => jest.spyOn(authManager, 'getTokenHeaders').mockReturnValueOnce(new Promise(() => undefined)),
   ],
   ['the token can’t be read', () => jest.spyOn(authManager, 'getTokenHeaders').mockRejectedValue(broken)],
   [
-    'the logout can’t be noted',
+    'the logout can’t be recorded',
     () => jest.spyOn(systemDatabase, 'saveEventTaggedDocument').mockRejectedValueOnce(broken),
   ],
   [
@@ -195,9 +195,15 @@ function dieAt<Method extends string>(
 }
 
 test.each<[string, () => Promise<void>]>([
-  ['among the documents', () => dieAt(phone.context.eventDatabase, 'deleteDocument', 'ExhibitorConsent')],
-  ['at the user’s record', () => dieAt(phone.context.eventDatabase, 'deleteDocument', 'UserData')],
-  ['before the token goes', () => dieAt(authManager, 'deleteAccessToken')],
+  [
+    'while deleting documents',
+    () => dieAt(phone.context.eventDatabase, 'deleteDocument', 'ExhibitorConsent'),
+  ],
+  [
+    'while deleting the user’s record',
+    () => dieAt(phone.context.eventDatabase, 'deleteDocument', 'UserData'),
+  ],
+  ['before deleting the token', () => dieAt(authManager, 'deleteAccessToken')],
 ])('the next start finishes a logout that was killed %s', async (_, die) => {
   const death = die();
   void logOut({ client: phone.client, environment, eventId, isOnline: false });

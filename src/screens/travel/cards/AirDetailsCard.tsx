@@ -42,7 +42,7 @@ function flightStyles(theme: AppTheme) {
 const spell = (code: string) => [...code].join(' ');
 
 function AirDetailsCard({ flight, isFinalCard, matchesPreviousAirline, testID }: Props) {
-  const look = useThemedStyles(flightStyles);
+  const styles = useThemedStyles(flightStyles);
   const { translate, locale } = useLocale();
   const { airline, origin, destination } = flight;
   const show = (format: typeof formatDateToEST, time?: number) =>
@@ -52,25 +52,25 @@ function AirDetailsCard({ flight, isFinalCard, matchesPreviousAirline, testID }:
   const arrivalTime = show(formatTimeToEST, flight.arrivalTime);
 
   return (
-    <View {...injectTestId(testID)} style={look.content}>
-      <View style={look.ends}>
+    <View {...injectTestId(testID)} style={styles.content}>
+      <View style={styles.ends}>
         {!matchesPreviousAirline && (
           <Text
             role="heading"
             aria-label={translate('TravelDetail-Air-Airline-Name-Accessibility', { airline })}
-            style={look.airline}
+            style={styles.airline}
           >
             {airline}
           </Text>
         )}
         <Text
           aria-label={translate('TravelDetail-Air-Flight-Date-Accessibility', { date })}
-          style={look.date}
+          style={styles.date}
         >
           {date}
         </Text>
       </View>
-      <View style={look.row}>
+      <View style={styles.row}>
         <View
           {...injectTestId(`${testID}-flight-info`)}
           accessible
@@ -81,23 +81,23 @@ function AirDetailsCard({ flight, isFinalCard, matchesPreviousAirline, testID }:
             departureTime,
             arrivalTime,
           })}
-          style={look.route}
+          style={styles.route}
         >
-          <View style={look.ends}>
-            <Text maxFontSizeMultiplier={1.5} style={look.airport}>
+          <View style={styles.ends}>
+            <Text maxFontSizeMultiplier={1.5} style={styles.airport}>
               {origin}
             </Text>
-            <Icon name="airport" style={look.plane} />
-            <Text maxFontSizeMultiplier={1.5} style={look.airport}>
+            <Icon name="airport" style={styles.plane} />
+            <Text maxFontSizeMultiplier={1.5} style={styles.airport}>
               {destination}
             </Text>
           </View>
-          <View style={look.ends}>
-            <Text style={look.time}>{departureTime}</Text>
-            <Text style={look.time}>{arrivalTime}</Text>
+          <View style={styles.ends}>
+            <Text style={styles.time}>{departureTime}</Text>
+            <Text style={styles.time}>{arrivalTime}</Text>
           </View>
         </View>
-        <View style={look.column}>
+        <View style={styles.column}>
           <CopyableField
             isAtEnd
             header={translate('TravelDetail-Air-Flight-Number-Header')}
@@ -107,11 +107,11 @@ function AirDetailsCard({ flight, isFinalCard, matchesPreviousAirline, testID }:
           />
         </View>
       </View>
-      <View style={look.row}>
+      <View style={styles.row}>
         <TravelField
           header={translate('TravelDetail-Air-Passenger-Header')}
           value={flight.passengerName}
-          style={look.column}
+          style={styles.column}
           testID={`${testID}-passenger`}
         />
         <CopyableField
@@ -119,7 +119,7 @@ function AirDetailsCard({ flight, isFinalCard, matchesPreviousAirline, testID }:
           header={translate('TravelDetail-Air-Confirmation-Header')}
           hint={translate('TravelDetail-Air-Confirmation-Accessibility')}
           value={flight.confirmationNumber}
-          style={look.column}
+          style={styles.column}
           testID={`${testID}-confirmation-number`}
         />
       </View>
@@ -136,13 +136,13 @@ function AirDetailsCard({ flight, isFinalCard, matchesPreviousAirline, testID }:
 
 /** The flights of one booking. */
 export function AirDetailsCardList({ items }: { items: readonly Flight[] }) {
-  const look = useThemedStyles(flightStyles);
+  const styles = useThemedStyles(flightStyles);
   return (
     <LightSurfaceThemeProvider>
-      <View {...injectTestId(travelTestIds.BOOKING)} style={look.card}>
+      <View {...injectTestId(travelTestIds.BOOKING)} style={styles.card}>
         {items.map((flight, position) => (
           <Fragment key={flight.id}>
-            {position > 0 && <ItemSeparator style={look.separator} />}
+            {position > 0 && <ItemSeparator style={styles.separator} />}
             <AirDetailsCard
               flight={flight}
               isFinalCard={position === items.length - 1}

@@ -42,19 +42,19 @@ function AddressField(parts: HotelAddressParts) {
 }
 
 function RoomDetail({ detail }: { detail: RoomFeature }) {
-  const look = useThemedStyles(cardStyles);
+  const styles = useThemedStyles(cardStyles);
   const { translate } = useLocale();
   const { icon, text } = ROOM_DETAILS[detail];
   return (
-    <View style={styles.roomDetail}>
-      <Icon name={icon} style={[look.icon, styles.roomIcon]} />
-      <Text style={look.value}>{translate(text)}</Text>
+    <View style={layout.roomDetail}>
+      <Icon name={icon} style={[styles.icon, layout.roomIcon]} />
+      <Text style={styles.value}>{translate(text)}</Text>
     </View>
   );
 }
 
 function StayHeader({ HotelName, CheckInDate, CheckOutDate }: Stay) {
-  const look = useThemedStyles(cardStyles);
+  const styles = useThemedStyles(cardStyles);
   const { translate, formatDate, formatDateRange } = useLocale();
   const hasDates = CheckInDate !== undefined && CheckOutDate !== undefined;
   const label = hasDates
@@ -66,18 +66,18 @@ function StayHeader({ HotelName, CheckInDate, CheckOutDate }: Stay) {
     : HotelName;
   return (
     <View {...injectTestId(travelTestIds.HOTEL_HEADER)} accessible role="heading" aria-label={label}>
-      <Text style={look.title}>{HotelName}</Text>
-      {hasDates && <Text style={look.value}>{formatDateRange(CheckInDate, CheckOutDate, DAY)}</Text>}
+      <Text style={styles.title}>{HotelName}</Text>
+      {hasDates && <Text style={styles.value}>{formatDateRange(CheckInDate, CheckOutDate, DAY)}</Text>}
     </View>
   );
 }
 
 function HotelMap(map: GeoPoint & { label: string; apiKey: string }) {
-  const look = useThemedStyles(cardStyles);
+  const styles = useThemedStyles(cardStyles);
   const { translate } = useLocale();
   return (
-    <View style={styles.mapWithCaption}>
-      <View style={styles.map}>
+    <View style={layout.mapWithCaption}>
+      <View style={layout.map}>
         <StaticGoogleMap
           {...map}
           enableNavigation
@@ -86,34 +86,34 @@ function HotelMap(map: GeoPoint & { label: string; apiKey: string }) {
           testID={travelTestIds.HOTEL_MAP}
         />
       </View>
-      <Text style={look.caption}>{translate('TravelDetail-Hotel-MapView')}</Text>
+      <Text style={styles.caption}>{translate('TravelDetail-Hotel-MapView')}</Text>
     </View>
   );
 }
 
 export function HotelDetailsCard({ stay, mapsApiKey }: { stay: Stay; mapsApiKey: string }) {
-  const look = useThemedStyles(cardStyles);
+  const styles = useThemedStyles(cardStyles);
   const { translate } = useLocale();
   const name = useCopyTexts();
   const { latlong, hasError } = useGoogleMapsAPI(stay.address, mapsApiKey);
   const hasRoomForMap = Boolean(stay.address.HotelAddress) && !hasError;
 
   return (
-    <View style={[look.card, look.content]}>
+    <View style={[styles.card, styles.content]}>
       <StayHeader {...stay} />
-      <View style={look.row}>
-        <View style={styles.contact}>
+      <View style={styles.row}>
+        <View style={layout.contact}>
           <AddressField {...stay.address} />
           <CopyableField {...name('TravelDetail-Hotel-Contact')} value={stay.HotelPhone} />
           <TravelField header={translate('TravelDetail-Hotel-ReservedBy')} value={stay.guestName} />
         </View>
-        <View style={styles.side}>
+        <View style={layout.side}>
           {hasRoomForMap && latlong && <HotelMap {...latlong} label={stay.HotelName} apiKey={mapsApiKey} />}
           <CopyableField
             {...name('TravelDetail-Hotel-Confirmation')}
             value={stay.ConfirmationNumber}
             isAtEnd
-            style={hasRoomForMap && styles.atBottom}
+            style={hasRoomForMap && layout.atBottom}
           />
         </View>
       </View>
@@ -121,8 +121,8 @@ export function HotelDetailsCard({ stay, mapsApiKey }: { stay: Stay; mapsApiKey:
       <TravelField header={translate('TravelDetail-Hotel-RoomType')} value={stay.RoomType} />
       {stay.roomDetails.length > 0 && (
         <View>
-          <Text style={look.header}>{translate('TravelDetail-Hotel-RoomDetails')}</Text>
-          <View style={styles.roomDetails}>
+          <Text style={styles.header}>{translate('TravelDetail-Hotel-RoomDetails')}</Text>
+          <View style={layout.roomDetails}>
             {stay.roomDetails.map((detail) => (
               <RoomDetail key={detail} detail={detail} />
             ))}
@@ -134,7 +134,7 @@ export function HotelDetailsCard({ stay, mapsApiKey }: { stay: Stay; mapsApiKey:
   );
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   contact: { flexGrow: 2, flexShrink: 1, flexBasis: scaleWithFontSize(132, 2), gap: 16 },
   side: {
     flexGrow: 1,

@@ -22,12 +22,12 @@ interface FieldProps {
 
 /** A value under its name. */
 export function TravelField({ header, value, isAtEnd, style, testID }: FieldProps) {
-  const look = useThemedStyles(cardStyles);
+  const styles = useThemedStyles(cardStyles);
   if (!value) return null;
   return (
     <View {...resolveTestId({ testID })} style={style}>
-      <Text style={[look.header, isAtEnd && styles.atEnd]}>{header}</Text>
-      <Text style={[look.value, isAtEnd && styles.atEnd]}>{value}</Text>
+      <Text style={[styles.header, isAtEnd && layout.atEnd]}>{header}</Text>
+      <Text style={[styles.value, isAtEnd && layout.atEnd]}>{value}</Text>
     </View>
   );
 }
@@ -85,28 +85,28 @@ export function CardDropDown({
   content: string;
   testID?: string;
 }) {
-  const look = useThemedStyles(cardStyles);
+  const styles = useThemedStyles(cardStyles);
   const [isOpen, setIsOpen] = useState(false);
   if (!content) return null;
   return (
-    <View {...resolveTestId({ testID })} style={styles.dropDown}>
+    <View {...resolveTestId({ testID })} style={layout.dropDown}>
       <Pressable
         role="button"
         aria-label={buttonText}
         aria-expanded={isOpen}
         hitSlop={16}
         onPress={() => setIsOpen(!isOpen)}
-        style={styles.button}
+        style={layout.button}
       >
-        <Icon name={isOpen ? 'collapse_small' : 'expand_small'} style={look.icon} />
-        <Text style={look.value}>{buttonText}</Text>
+        <Icon name={isOpen ? 'collapse_small' : 'expand_small'} style={styles.icon} />
+        <Text style={styles.value}>{buttonText}</Text>
       </Pressable>
-      {isOpen && <Text style={look.value}>{content}</Text>}
+      {isOpen && <Text style={styles.value}>{content}</Text>}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   atEnd: { textAlign: 'right' },
   dropDown: { gap: 8 },
   button: { flexDirection: 'row', alignItems: 'center', gap: 18, minHeight: 24 },

@@ -10,7 +10,7 @@ interface Geocoding {
   hasError: boolean;
 }
 
-interface Answer {
+interface GeocodingResponse {
   results?: { geometry?: { location?: { lat?: unknown; lng?: unknown } } }[];
 }
 
@@ -20,7 +20,7 @@ const logger = new Logger('useGoogleMapsAPI');
 
 async function geocode(address: string, apiKey: string): Promise<GeoPoint> {
   const response = await fetchWithTimeout(getGeocodingUrl(address, apiKey));
-  const { results }: Answer = await response.json();
+  const { results }: GeocodingResponse = await response.json();
   const { lat, lng } = results?.[0]?.geometry?.location ?? {};
   if (typeof lat !== 'number' || typeof lng !== 'number') throw new Error('No such place');
   return { latitude: lat, longitude: lng };

@@ -41,11 +41,11 @@ function QAModeratorEmptyState({ emptyStateMode, didEndInSilence, testID }: Empt
 }
 
 function LiveQAListBanner({ type, message }: LimitBanner) {
-  const look = useStylesContext().styles.screens.sessionQA.listHeaderBanner;
+  const styles = useStylesContext().styles.screens.sessionQA.listHeaderBanner;
   return (
-    <View {...injectTestId('liveQA-list-header')} style={look.container}>
-      <View style={[look.textContainer, type === 'error' && look.textContainerError]}>
-        <Text style={[look.info, look[type]]}>{message}</Text>
+    <View {...injectTestId('liveQA-list-header')} style={styles.container}>
+      <View style={[styles.textContainer, type === 'error' && styles.textContainerError]}>
+        <Text style={[styles.info, styles[type]]}>{message}</Text>
       </View>
     </View>
   );

@@ -30,13 +30,13 @@ const bindList = (tab: ModeratorTabProps) => ({
 
 function AutoModerationNotice() {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.emptyState.inline;
+  const styles = useStylesContext().styles.emptyState.inline;
   return (
-    <View style={[look.container, look.autoModerate]}>
+    <View style={[styles.container, styles.autoModerate]}>
       <Text
         {...injectTestId(`${moderatorTestIds.PENDING}-auto-moderation-message`)}
         maxFontSizeMultiplier={1.5}
-        style={[look.content.subtitle.text, { flexShrink: 1 }]}
+        style={[styles.content.subtitle.text, { flexShrink: 1 }]}
       >
         {translate('SessionQAScreen-Moderator-Tab-Pending-Auto-Moderation')}
       </Text>

@@ -7,7 +7,7 @@ const list = (ids: string) => [...ids].map((id) => ({ id }) as ListedQuestion);
 
 test.each([
   [
-    'goes from one to the next',
+    'presses one question after another',
     [
       [0, 'a'],
       [300, 'b'],
@@ -18,7 +18,7 @@ test.each([
     'abcd',
   ],
   [
-    'heads for the second as the first one goes',
+    'aims at the second question just as the first one disappears',
     [
       [0, 'a'],
       [150, 'c'],
@@ -28,7 +28,7 @@ test.each([
     'ab',
   ],
   [
-    'presses again on one that is slow to go',
+    'presses again on a question that is slow to disappear',
     [
       [0, 'a'],
       [800, 'a'],

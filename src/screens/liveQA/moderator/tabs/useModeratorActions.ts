@@ -25,7 +25,7 @@ export function useModeratorActions({ eventId, sessionId, redraw }: Moderation) 
   const client = useApolloClient();
   const { translate } = useLocale();
   const [notice, setNotice] = useState<Pick<SnackbarProps, 'title' | 'icon'>>();
-  const onTheirWay = useRef(new Set<string>());
+  const pendingActions = useRef(new Set<string>());
 
   const actions = useMemo(() => {
     const ids = { eventId, sessionId };
@@ -33,15 +33,15 @@ export function useModeratorActions({ eventId, sessionId, redraw }: Moderation) 
 
     /** Does nothing while the same is under way. */
     async function once(key: string, act: () => Promise<void>, onFailure?: () => void) {
-      if (onTheirWay.current.has(key)) return;
-      onTheirWay.current.add(key);
+      if (pendingActions.current.has(key)) return;
+      pendingActions.current.add(key);
       try {
         await act();
       } catch (error) {
         logger.warn('Moderating the question failed', error);
         onFailure?.();
       }
-      onTheirWay.current.delete(key);
+      pendingActions.current.delete(key);
       redraw();
     }
 
@@ -58,7 +58,7 @@ export function useModeratorActions({ eventId, sessionId, redraw }: Moderation) 
     async function sendDisplay(isDisplayed: boolean, questionId: string) {
       const currentQuestionType = isDisplayed ? CURRENT_QUESTION_TYPE.UNSET : CURRENT_QUESTION_TYPE.QA;
       const question = isDisplayed ? null : getQuestion(client, questionId);
-      const answer = client.mutate({
+      const response = client.mutate({
         mutation: SET_CURRENT_QUESTION,
         variables: { ...ids, questionId, currentQuestionType },
         // The answer lacks the user's own marks, which the update keeps.
@@ -76,7 +76,7 @@ export function useModeratorActions({ eventId, sessionId, redraw }: Moderation) 
           data && writeCurrentQuestion(cache, eventId, sessionId, data.setLiveDisplayQuestion),
       });
       redraw();
-      const shown = (await answer).data?.setLiveDisplayQuestion.currentQuestionType;
+      const shown = (await response).data?.setLiveDisplayQuestion.currentQuestionType;
       track(
         { id: shown === CURRENT_QUESTION_TYPE.UNSET ? 'undisplay_question' : 'display_question', ...session },
         eventId,
