@@ -86,7 +86,7 @@ test('a screen is told the event that it stands in', async () => {
   expect(await screen.findByText(`Speakers of ${event.id}`)).toBeOnTheScreen();
 });
 
-test.each([true, false])('touches are taken from a screen only while it is offline (%s)', (isOffline) => {
+test.each([true, false])('a screen receives touches unless it is offline (%s)', (isOffline) => {
   const onOfflinePress = jest.fn();
   const Gate = withOfflineCheck((_: { isOffline: boolean }) => <Text>attendees</Text>, onOfflinePress);
   render(<Gate isOffline={isOffline} />);
