@@ -19,7 +19,7 @@ export interface AccessToken extends LoginResponse {
 }
 
 /** Tokens are renewed a little early, so that none expires on its way to a service. */
-const SAFETY_SECONDS = 10;
+const EXPIRY_MARGIN_SECONDS = 10;
 
 let mockedLifetimes: { bearerTokenTTL?: number } = {};
 
@@ -36,23 +36,23 @@ export const readToken = (
 
 export async function storeToken(
   eventId: string,
-  answer: LoginResponse,
+  response: LoginResponse,
   environment: string,
   type: AccessTokenType,
 ): Promise<AccessToken> {
   // A mocked lifetime of zero counts: the token has expired as soon as it is stored.
-  const lifetime = mockedLifetimes.bearerTokenTTL ?? answer.bearerTokenTTL;
+  const lifetime = mockedLifetimes.bearerTokenTTL ?? response.bearerTokenTTL;
   const token: AccessToken = {
-    ...answer,
+    ...response,
     id: eventId,
     type,
     event: eventId,
     environment,
     bearerTokenTTL: lifetime,
-    accessToken: answer.bearerToken,
+    accessToken: response.bearerToken,
     accessTokenTTL: lifetime,
-    expires: nowInSeconds() + lifetime - SAFETY_SECONDS,
-    loginExpires: nowInSeconds() + answer.refreshTokenTTL,
+    expires: nowInSeconds() + lifetime - EXPIRY_MARGIN_SECONDS,
+    loginExpires: nowInSeconds() + response.refreshTokenTTL,
   };
   await systemDatabase.saveEventTaggedDocument(eventId, eventId, type, token, environment);
   return token;

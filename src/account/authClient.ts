@@ -11,8 +11,8 @@ export interface LoginResponse {
 }
 
 /** Whatever else comes with the status of success, as a network's own log-in page does, is no login. */
-export function checkLoginResponse<Answer extends LoginResponse>(answer: Answer | null): Answer {
-  if (answer?.bearerToken && answer.refreshToken) return answer;
+export function checkLoginResponse<Login extends LoginResponse>(response: Login | null): Login {
+  if (response?.bearerToken && response.refreshToken) return response;
   throw new Error('The login service answered without tokens');
 }
 
@@ -30,7 +30,7 @@ export class AuthClient {
   async extendBearerToken(eventId: string, refreshToken: string): Promise<LoginResponse & { id: string }> {
     const url = `${this.baseUrl}/${encodeURIComponent(eventId)}/login/extend`;
     const options = { maxDelay: this.maxDelay };
-    const answer = await makeRequest<LoginResponse>(url, { refreshToken }, this.environment, options);
-    return { id: eventId, ...checkLoginResponse(answer) };
+    const response = await makeRequest<LoginResponse>(url, { refreshToken }, this.environment, options);
+    return { id: eventId, ...checkLoginResponse(response) };
   }
 }

@@ -39,11 +39,11 @@ afterEach(async () => {
 async function logIn(eventId = event.id) {
   const login = sandbox.world.logins.start(eventId === event.id ? event : otherEvent, ada);
   const { bearerToken, refreshToken, csrfToken } = login;
-  const answer = { bearerToken, bearerTokenTTL: 3600, refreshToken, refreshTokenTTL: 86_400, csrfToken };
-  const token = await manager.saveAccessToken(eventId, answer, ENVIRONMENT);
+  const tokens = { bearerToken, bearerTokenTTL: 3600, refreshToken, refreshTokenTTL: 86_400, csrfToken };
+  const token = await manager.saveAccessToken(eventId, tokens, ENVIRONMENT);
   const database = await getEventDatabase(ENVIRONMENT, eventId);
   await database.saveDocument('UserData', eventId, { attendeeId: ada.id });
-  return { login, answer, token };
+  return { login, tokens, token };
 }
 
 async function logInLongAgo() {
@@ -102,13 +102,13 @@ test('requests that find the token expired together share one refresh', async ()
 });
 
 test('requests that were refused one after the other are renewed once', async () => {
-  const { login, answer } = await logIn();
+  const { login, tokens } = await logIn();
 
-  const first = await manager.replaceRefusedToken(event.id, ENVIRONMENT, answer.bearerToken);
-  const second = await manager.replaceRefusedToken(event.id, ENVIRONMENT, answer.bearerToken);
+  const first = await manager.replaceRefusedToken(event.id, ENVIRONMENT, tokens.bearerToken);
+  const second = await manager.replaceRefusedToken(event.id, ENVIRONMENT, tokens.bearerToken);
 
   expect(first?.bearerToken).toBe(login.bearerToken);
-  expect(first?.bearerToken).not.toBe(answer.bearerToken);
+  expect(first?.bearerToken).not.toBe(tokens.bearerToken);
   expect(second).toEqual(first);
 });
 
@@ -144,8 +144,8 @@ test('an answer about an old login changes nothing about what happened since', a
   sandbox.faults.set('login', { delay: 100 });
   const refused = validToken();
   sandbox.world.logins.end(oldLogin);
-  const { answer } = await logIn();
-  expect((await refused)?.bearerToken).toBe(answer.bearerToken);
+  const { tokens } = await logIn();
+  expect((await refused)?.bearerToken).toBe(tokens.bearerToken);
 
   const extended = manager.refreshToken(event.id, ENVIRONMENT, true);
   await manager.deleteAccessToken(event.id, ENVIRONMENT);
@@ -166,21 +166,21 @@ test('what an unfinished logout left behind goes, but never the data of somebody
 });
 
 test('a magic link serves its own event while nobody is logged in there, and leaves other logins alone', async () => {
-  const { answer: otherAnswer } = await logIn(otherEvent.id);
-  const magicAnswer = { ...otherAnswer, bearerToken: 'magic' };
-  await manager.saveMagicLinkAccessToken(event.id, magicAnswer, ENVIRONMENT);
+  const { tokens: otherTokens } = await logIn(otherEvent.id);
+  const magicTokens = { ...otherTokens, bearerToken: 'magic' };
+  await manager.saveMagicLinkAccessToken(event.id, magicTokens, ENVIRONMENT);
 
   expect((await validToken())?.bearerToken).toBe('magic');
-  expect((await validToken(otherEvent.id))?.bearerToken).toBe(otherAnswer.bearerToken);
+  expect((await validToken(otherEvent.id))?.bearerToken).toBe(otherTokens.bearerToken);
   expect(manager.isLoggedInAsAttendee(event.id)).toBe(false);
 
-  const { answer } = await logIn();
-  expect((await validToken())?.bearerToken).toBe(answer.bearerToken);
+  const { tokens } = await logIn();
+  expect((await validToken())?.bearerToken).toBe(tokens.bearerToken);
 });
 
 test('deleting an event drops its logins in that environment only', async () => {
-  const { answer } = await logIn();
-  await manager.saveAccessToken(event.id, answer, 'production-eu');
+  const { tokens } = await logIn();
+  await manager.saveAccessToken(event.id, tokens, 'production-eu');
   broadcaster.send(broadcastEvents.EVENT_DELETED, { eventId: event.id, environment: ENVIRONMENT });
   await new Promise((resolve) => setTimeout(resolve, 50));
 

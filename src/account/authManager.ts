@@ -108,7 +108,7 @@ export class AuthManager {
     this.roleCache.set(eventId, [isLoggedIn ? 'attendee' : 'anonymous']);
   }
 
-  private async followLoginChange(eventId: string, environment: string): Promise<void> {
+  private async broadcastLoginChange(eventId: string, environment: string): Promise<void> {
     const wasLoggedIn = this.isLoggedInAsAttendee(eventId);
     await this.refreshRoleCache(eventId, environment);
     if (this.isLoggedInAsAttendee(eventId) === wasLoggedIn) return;
@@ -180,22 +180,22 @@ export class AuthManager {
 
   async saveAccessToken(
     eventId: string,
-    answer: LoginResponse,
+    tokens: LoginResponse,
     environment: string,
     type: AccessTokenType = 'AccessToken',
   ): Promise<AccessToken> {
     // A purge that began while nobody was logged in must be over before this attendee's data arrives.
     await Promise.allSettled([this.removals.get(keyOf(eventId, environment))]);
-    const token = await storeToken(eventId, answer, environment, type);
+    const token = await storeToken(eventId, tokens, environment, type);
     this.endedLogins.delete(eventId);
-    if (type === 'AccessToken') await this.followLoginChange(eventId, environment);
+    if (type === 'AccessToken') await this.broadcastLoginChange(eventId, environment);
     return token;
   }
 
   /** Makes the token of a magic link the one in use until the login behind it is complete. */
-  async saveMagicLinkAccessToken(eventId: string, answer: LoginResponse, environment: string): Promise<void> {
+  async saveMagicLinkAccessToken(eventId: string, tokens: LoginResponse, environment: string): Promise<void> {
     this.magicLinkLogins.add(keyOf(eventId, environment));
-    await this.saveAccessToken(eventId, answer, environment, 'MagicLinkAccessToken');
+    await this.saveAccessToken(eventId, tokens, environment, 'MagicLinkAccessToken');
   }
 
   async deleteMagicLinkAccessToken(eventId: string, environment: string): Promise<void> {
@@ -256,7 +256,7 @@ export class AuthManager {
     if (hasAccess(token)) return isExpired(token);
     // To open the database of an event that is not open could bring a deleted one back.
     if (isEventDatabaseOpen(environment, eventId)) {
-      void this.tidyUp(eventId, environment);
+      void this.removeFormerUserData(eventId, environment);
     }
     return false;
   }
@@ -265,7 +265,7 @@ export class AuthManager {
     this.endedLogins.delete(eventId);
     await deleteToken(eventId, environment, 'AccessToken');
     await this.deleteMagicLinkAccessToken(eventId, environment);
-    await this.followLoginChange(eventId, environment);
+    await this.broadcastLoginChange(eventId, environment);
   }
 
   /** Removes what the phone holds of the event's former attendee, unless somebody is logged in. */
@@ -327,12 +327,12 @@ export class AuthManager {
 
   private async dropLogin(eventId: string, environment: string): Promise<void> {
     await this.deleteAccessToken(eventId, environment);
-    await this.tidyUp(eventId, environment);
+    await this.removeFormerUserData(eventId, environment);
     await deleteLoginChange(eventId, environment);
   }
 
   /** What can't be removed now is tried again whenever the open event asks for a token. */
-  private tidyUp(eventId: string, environment: string): Promise<void> {
+  private removeFormerUserData(eventId: string, environment: string): Promise<void> {
     return this.deleteLoggedInData(eventId, environment).catch((error) =>
       logger.warn(`Unable to remove the data of a former login to event ${eventId}`, error),
     );

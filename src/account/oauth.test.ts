@@ -12,7 +12,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.stop());
 
-async function ask(path: string, body?: object) {
+async function requestJson(path: string, body?: object) {
   const response = await fetch(path, { method: body ? 'POST' : 'GET', body: JSON.stringify(body) });
   return response.json();
 }
@@ -21,9 +21,9 @@ test('a mailed code becomes a login, but only with the verifier of the same atte
   const login = `${getConfig('production').tarnelLoginService.url}/oauth2`;
   const { redirectUrl = '', codeVerifier } = await oAuthLogin(event.id, 'production');
   const authorizationId = new URL(redirectUrl).searchParams.get('authorizationId');
-  await ask(`${login}/login`, { ...ada, authorizationId });
-  const [mail] = await ask(`${sandbox.url}/control/login/mails`);
-  const { authCode } = await ask(`${login}/verify`, { authorizationId, code: mail.code });
+  await requestJson(`${login}/login`, { ...ada, authorizationId });
+  const [mail] = await requestJson(`${sandbox.url}/control/login/mails`);
+  const { authCode } = await requestJson(`${login}/verify`, { authorizationId, code: mail.code });
 
   await expect(fetchToken(authCode, `${codeVerifier}x`, 'production')).rejects.toMatchObject({
     name: 'OauthError',

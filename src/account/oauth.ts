@@ -121,11 +121,11 @@ export async function fetchToken(
   }
 }
 
-async function send<Answer>(
+async function send<Result>(
   builder: RequestBuilder,
   failureMessage: string,
   logger: Logger,
-): Promise<Answer> {
+): Promise<Result> {
   const response = await fetchWithTimeout(builder.build());
   if (response.ok) return response.json();
   logger.error(failureMessage, { status: response.status });

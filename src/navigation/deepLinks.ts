@@ -29,7 +29,7 @@ export const parseDeepLink = (params: Record<string, unknown>) => ({
 
 export type DeepLink = ReturnType<typeof parseDeepLink>;
 
-function namesEvent({ environment, eventId }: DeepLink): boolean {
+function hasValidEventKey({ environment, eventId }: DeepLink): boolean {
   try {
     assertEventKey(environment, eventId);
     return environment !== '';
@@ -40,12 +40,12 @@ function namesEvent({ environment, eventId }: DeepLink): boolean {
 
 function followLoginLink(link: DeepLink, offline: boolean): void {
   const { environment, eventId, entityId: sessionId, matchGuaranteed, expired } = link;
-  const circumstances = { environment, eventId, matchGuaranteed, expired, offline };
-  recordMetric(metricEventTypes.MAGIC_LINK_OPENED, circumstances, true);
+  const details = { environment, eventId, matchGuaranteed, expired, offline };
+  recordMetric(metricEventTypes.MAGIC_LINK_OPENED, details, true);
 
   if (offline) NavigationActions.openMagicLinkOfflineError();
   // The event refuses such an address, and tells people so.
-  else if (!namesEvent(link)) NavigationActions.openEvent(environment, eventId);
+  else if (!hasValidEventKey(link)) NavigationActions.openEvent(environment, eventId);
   else if (expired) {
     NavigationActions.openMagicLinkExpiration({
       environment,
@@ -65,7 +65,7 @@ function followLoginLink(link: DeepLink, offline: boolean): void {
     );
   } else {
     logger.warn('Login deeplink did not guarantee match. Attempting to open event', {
-      ...circumstances,
+      ...details,
       sessionId,
     });
     NavigationActions.openEvent(environment, eventId);

@@ -83,7 +83,7 @@ test.each([
   const event = { name: 'EventNavigator', state: { routes: [tab] } };
   const opened = { environment: 'production', eventId: 'E1' };
   const state = { routes: [{ name: 'PreflightNavigator', params: opened, state: { routes: [event] } }] };
-  const address = linkingConfig.getPathFromState(state, linkingConfig.config);
-  expect(address).toBe(`/production/events/E1/guide/${path}`);
-  expect(open(address)).toEqual([expect.stringMatching(new RegExp(`\\b${name}$`)), params]);
+  const url = linkingConfig.getPathFromState(state, linkingConfig.config);
+  expect(url).toBe(`/production/events/E1/guide/${path}`);
+  expect(open(url)).toEqual([expect.stringMatching(new RegExp(`\\b${name}$`)), params]);
 });

@@ -41,7 +41,7 @@ export function navigateToPage(
   ]).get(kind);
   if (open) open();
   else {
-    logger.warn('Navigation not implemented');
+    logger.warn('Navigation not implemented', kind);
     // The planner may have deleted it, and the page says so.
     NavigationActions.openCustomPage(environment, eventId, kind);
   }

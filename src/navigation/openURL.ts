@@ -7,11 +7,11 @@ const logger = new Logger('navigation');
 
 /** Opens an address of the app with the link function of the caller's navigation. */
 export function openURL(linkTo: ((path: string) => void) | undefined, path: string): void {
-  const address = path.startsWith('/') ? path : `/${path}`;
-  if (!linkTo || !isGateOpenForNonParameterizedRoute(address.replace(URL_PREFIX, ''))) return;
+  const absolutePath = path.startsWith('/') ? path : `/${path}`;
+  if (!linkTo || !isGateOpenForNonParameterizedRoute(absolutePath.replace(URL_PREFIX, ''))) return;
   try {
-    linkTo(address);
+    linkTo(absolutePath);
   } catch (failure) {
-    logger.error(`openURL failed for ${address}`, toError(failure).message);
+    logger.error(`openURL failed for ${absolutePath}`, toError(failure).message);
   }
 }

@@ -41,40 +41,40 @@ afterAll(async () => {
 });
 
 async function choose(themeTemplate: string): Promise<void> {
-  const address = `http://localhost:${sandboxPort}/control/graphql/preview`;
-  await fetch(address, { method: 'POST', body: JSON.stringify({ sessionId, themeTemplate }) });
+  const url = `http://localhost:${sandboxPort}/control/graphql/preview`;
+  await fetch(url, { method: 'POST', body: JSON.stringify({ sessionId, themeTemplate }) });
 }
 
-const LOOK = localGql(`
-  query look($eventId: ID!) {
+const GET_THEME_TEMPLATE = localGql(`
+  query getThemeTemplate($eventId: ID!) {
     event(eventId: $eventId) @client { id theme @client { id themeTemplate } appConfig @client { id settings } }
   }
 `);
 
 test('what a planner chooses shows at once, in every visit to the event, and not between them', async () => {
   const machine = getEventStateMachine(eventId);
-  const looks: unknown[] = [];
+  const templates: unknown[] = [];
   const open = () =>
     startReplicationDriver(client, context, () => ({ isInEvent: true, isInForeground: true }));
 
   let driver = open();
   await waitUntil(() => machine.state === 'idle');
   client
-    .watchQuery({ query: LOOK, variables: { eventId } })
-    .subscribe(({ data }) => looks.push(data?.event?.theme?.themeTemplate));
+    .watchQuery({ query: GET_THEME_TEMPLATE, variables: { eventId } })
+    .subscribe(({ data }) => templates.push(data?.event?.theme?.themeTemplate));
   await choose('vigor');
-  await waitUntil(() => looks.at(-1) === 'vigor');
+  await waitUntil(() => templates.at(-1) === 'vigor');
 
   driver.stop();
   await closeEvent(context);
   await choose('twist');
   await wait(100);
-  expect(looks.at(-1)).toBe('vigor');
+  expect(templates.at(-1)).toBe('vigor');
 
   driver = open();
   await waitUntil(() => machine.state === 'idle');
   await choose('calm');
-  await waitUntil(() => looks.at(-1) === 'calm');
+  await waitUntil(() => templates.at(-1) === 'calm');
   driver.stop();
   await closeEvent(context);
 });

@@ -23,7 +23,7 @@ interface PreviewMessage {
 }
 
 const MARKER: PreviewMessage = { config: 'dummy' };
-const MARKER_INTERVAL = 1_000;
+const MARKER_INTERVAL_MS = 1_000;
 
 const logger = new Logger('subscribeToLiveConfig');
 
@@ -35,7 +35,7 @@ export async function subscribeToLiveConfig(
   client: ApolloClient,
   context: EventContextValue,
   previewParams: Pick<EventPreviewParams, 'sessionId'> | undefined,
-  timeLimit: number,
+  timeoutMs: number,
 ): Promise<LiveConfigSubscription | undefined> {
   const liveConfigSessionId = previewParams?.sessionId;
   if (!liveConfigSessionId) {
@@ -54,7 +54,7 @@ export async function subscribeToLiveConfig(
     notify(NOTIFY_CONFIG_CHANGED, { eventId, appConfigString: JSON.stringify(MARKER) });
 
   // Nobody tells when the subscription stands: it does once the phone hears itself.
-  const markerTimer = setInterval(sendMarker, MARKER_INTERVAL);
+  const markerTimer = setInterval(sendMarker, MARKER_INTERVAL_MS);
 
   async function receive({ ConfigChanged }: ResultOf<typeof APP_CONFIG_SUBSCRIPTION>): Promise<void> {
     const message: PreviewMessage | null = JSON.parse(ConfigChanged?.appConfigString ?? 'null');
@@ -95,7 +95,7 @@ export async function subscribeToLiveConfig(
       unsubscribe();
       const session = `session ${liveConfigSessionId} in event ${eventId}`;
       reject(new Error(`Live app config subscription for ${session} timed out without receiving a value`));
-    }, timeLimit);
+    }, timeoutMs);
   });
 }
 

@@ -13,8 +13,8 @@ export function formatToPartsAsIos(
     type === 'literal' ? [...value].map(() => type) : [type],
   );
   const text = parts.map(({ value }) => value).join('');
-  return (text.match(/[\p{L}\p{N}]+|./gu) ?? []).map((value, place) => ({
-    type: (/[\p{L}\p{N}]/u.test(value) && pattern[place]) || 'literal',
+  return (text.match(/[\p{L}\p{N}]+|./gu) ?? []).map((value, index) => ({
+    type: (/[\p{L}\p{N}]/u.test(value) && pattern[index]) || 'literal',
     value,
   }));
 }

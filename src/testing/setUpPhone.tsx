@@ -28,11 +28,11 @@ interface RouteOptions {
 
 interface ShowingPhone extends TestPhone {
   /** Draws a screen inside the open event: its client, monitors, theme, language and navigation. */
-  renderScreen: (Screen: ComponentType, place?: RouteOptions) => Promise<void>;
+  renderScreen: (Screen: ComponentType, options?: RouteOptions) => Promise<void>;
   /** Runs an accessor on a screen of the event. */
   renderHook: <Result>(
     useResult: () => Result,
-    place?: RouteOptions,
+    options?: RouteOptions,
   ) => Promise<{ result: { current: Result } }>;
 }
 
@@ -101,9 +101,9 @@ export function setUpPhone(event: DemoEvent, attendee?: DemoAttendee): ShowingPh
     await screen.findByTestId('open-event');
   }
 
-  async function renderHook<Result>(useResult: () => Result, place?: RouteOptions) {
+  async function renderHook<Result>(useResult: () => Result, options?: RouteOptions) {
     const result = {} as { current: Result };
-    await renderScreen(() => <Probe useResult={useResult} result={result} />, place);
+    await renderScreen(() => <Probe useResult={useResult} result={result} />, options);
     return { result };
   }
 

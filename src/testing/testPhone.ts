@@ -56,8 +56,8 @@ export async function openOnTestPhone(event: DemoEvent, ...others: DemoEvent[]):
     async logIn(attendee) {
       const login = sandbox.world.logins.start(event, attendee);
       const { bearerToken, refreshToken, csrfToken } = login;
-      const answer = { bearerToken, bearerTokenTTL: 3600, refreshToken, refreshTokenTTL: 86_400, csrfToken };
-      await authManager.saveLogin(eventId, environment, attendee.id, answer, () =>
+      const tokens = { bearerToken, bearerTokenTTL: 3600, refreshToken, refreshTokenTTL: 86_400, csrfToken };
+      await authManager.saveLogin(eventId, environment, attendee.id, tokens, () =>
         eventDatabase.updateDocument('UserData', eventId, {
           id: eventId,
           attendeeId: attendee.id,

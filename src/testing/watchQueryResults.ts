@@ -7,20 +7,20 @@ export function watchQueryResults<Data, Variables extends OperationVariables>(
   variables: NoInfer<Variables>,
 ) {
   const results: (Data | undefined)[] = [];
-  let onAnswer = () => {};
+  let onResult = () => {};
   const subscription = client.watchQuery({ query, variables }).subscribe((result) => {
     results.push(result.dataState === 'complete' ? (result.data as Data) : undefined);
-    onAnswer();
+    onResult();
   });
   return {
     answers: results,
-    until: (check: (answer: Data) => unknown) =>
+    until: (check: (result: Data) => unknown) =>
       new Promise<void>((resolve) => {
-        onAnswer = () => {
+        onResult = () => {
           const latest = results.at(-1);
           if (latest && check(latest)) resolve();
         };
-        onAnswer();
+        onResult();
       }),
     stop: () => subscription.unsubscribe(),
   };

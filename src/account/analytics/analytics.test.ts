@@ -69,8 +69,8 @@ let seen = 0;
 async function receive(count: number): Promise<Record<string, unknown>[]> {
   let facts: Record<string, unknown>[] = [];
   await waitUntil(async () => {
-    const answer = await fetch(`${sandbox.url}/control/analytics/facts`);
-    facts = (await answer.json()).slice(seen);
+    const response = await fetch(`${sandbox.url}/control/analytics/facts`);
+    facts = (await response.json()).slice(seen);
     return facts.length >= count;
   });
   seen += facts.length;

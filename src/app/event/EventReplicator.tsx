@@ -41,14 +41,14 @@ export function EventReplicator({ children }: { children: ReactNode }) {
     });
   }, [client, eventId]);
 
-  const situation = useRef({ isInEvent, isInForeground });
+  const conditions = useRef({ isInEvent, isInForeground });
   const driver = useRef<ReplicationDriver>(undefined);
   useEffect(() => {
-    driver.current = startReplicationDriver(client, context, () => situation.current);
+    driver.current = startReplicationDriver(client, context, () => conditions.current);
     return driver.current.stop;
   }, [client, context]);
   useEffect(() => {
-    situation.current = { isInEvent, isInForeground };
+    conditions.current = { isInEvent, isInForeground };
     driver.current?.advance();
   }, [isInEvent, isInForeground]);
 

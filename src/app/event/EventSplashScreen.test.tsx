@@ -24,11 +24,11 @@ afterEach(() => jest.useRealTimers());
 test('the picture of an event shows for a moment, and never again', () => {
   open('https://pictures.example/splash.png');
   const picture = screen.UNSAFE_getByType(Image);
-  const ground = () => StyleSheet.flatten(picture.props.style).backgroundColor;
+  const getBackgroundColor = () => StyleSheet.flatten(picture.props.style).backgroundColor;
   wait(500);
-  expect(ground()).toBeUndefined();
+  expect(getBackgroundColor()).toBeUndefined();
   fireEvent(picture, 'load');
-  expect(ground()).toBeDefined();
+  expect(getBackgroundColor()).toBeDefined();
   wait(1_400);
   expect(shown()).toBe('loading');
   wait(200);

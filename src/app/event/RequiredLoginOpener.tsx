@@ -18,7 +18,7 @@ export function RequiredLoginOpener() {
   const isInEvent = useNavigationChildRouteName() === eventNavigator.name;
   const lastAskedFor = useRef<EventStateError>(undefined);
 
-  const guide = useEffectEvent(() => {
+  const openLoginIfRequired = useEffectEvent(() => {
     if (!isInEvent) return;
     const machine = getEventStateMachine(eventId);
     const isAttendee = AuthManager.getInstance().isLoggedInAsAttendee(eventId);
@@ -42,10 +42,13 @@ export function RequiredLoginOpener() {
   });
 
   // An error may be gone again before anything is drawn.
-  useEffect(() => getEventStateMachine(eventId).subscribe({ onStateChange: () => guide() }), [eventId]);
+  useEffect(
+    () => getEventStateMachine(eventId).subscribe({ onStateChange: () => openLoginIfRequired() }),
+    [eventId],
+  );
   // Or it came while something else covered the event.
   // biome-ignore lint/correctness/useExhaustiveDependencies: people have come back to the event
-  useEffect(() => guide(), [isInEvent]);
+  useEffect(() => openLoginIfRequired(), [isInEvent]);
 
   return null;
 }

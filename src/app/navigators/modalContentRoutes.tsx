@@ -11,7 +11,7 @@ import { useMayOpenDialog } from './useMayOpenDialog';
 
 // Each of these screens shows what its caller hands over, on top of the screen that the caller stands on.
 
-const SLIDE_DURATION = 500;
+const SLIDE_DURATION_MS = 500;
 
 function Overlay({ animation = 'none', children }: { animation?: 'fade' | 'none'; children: ReactNode }) {
   const navigation = useNavigation();
@@ -51,7 +51,7 @@ export function DefaultModalContent() {
 }
 
 const slide = (offset: Animated.Value, toValue: number) =>
-  Animated.timing(offset, { toValue, duration: SLIDE_DURATION, useNativeDriver: false });
+  Animated.timing(offset, { toValue, duration: SLIDE_DURATION_MS, useNativeDriver: false });
 
 function FromTopModalContent() {
   const { modalContent, disableSlideOutAnimation } = useNavigationParams('FromTopModalContent');

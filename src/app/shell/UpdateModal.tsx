@@ -21,11 +21,11 @@ export function UpdateModal({ appUpdateInfo: { updateType, storeUrl }, dismiss }
     testID: 'confirmation-modal-dismiss',
     onPress: dismiss,
   };
-  const openStore = (address: string) => ({
+  const openStore = (url: string) => ({
     label: translate('UpdateAppModal-Button-Update'),
     testID: 'confirmation-modal-update',
     onPress: () => {
-      openURL(address).catch((error) => logger.error('Cannot open app store link', error));
+      openURL(url).catch((error) => logger.error('Cannot open app store link', error));
     },
   });
 

@@ -30,14 +30,16 @@ test('a version that nobody has judged yet may go on, and its start counts', asy
   expect(facts).toMatchObject([{ event_name: 'app_opened', updateFromCacheOrServer: null }]);
 });
 
-test('a dismissed suggestion stays away, a required update holds offline too', async () => {
+test('a dismissed suggestion stays away', async () => {
   await decide('SUGGEST_UPDATE', 'https://store.example/app');
   const suggestion = { updateType: 'SUGGEST_UPDATE', storeUrl: 'https://store.example/app' };
   expect(await checkUpgradeRequired()).toEqual(suggestion);
 
   await dismissSuggestedUpdate();
   expect((await checkUpgradeRequired()).updateType).toBe('AVAILABLE');
+});
 
+test('a required update holds offline, too', async () => {
   await decide('REQUIRE_UPDATE', 'https://store.example/app');
   expect((await checkUpgradeRequired()).updateType).toBe('REQUIRE_UPDATE');
 

@@ -58,25 +58,26 @@ export async function checkUpgradeRequired(): Promise<UpdateInformation> {
   const isDefaultApp = await getIsDefaultApp();
   const version = await thisVersion();
 
-  const answer = isInternetReachable === false ? undefined : await checkAppStatus(await getAppId());
-  if (!answer && isInternetReachable !== false) {
+  const fetched = isInternetReachable === false ? undefined : await checkAppStatus(await getAppId());
+  if (!fetched && isInternetReachable !== false) {
     logger.error('checkUpgradeRequired: Error fetching updateType');
   }
-  const isAnswerEnough = isInternetReachable && answer && answer.updateType !== 'SUGGEST_UPDATE';
-  const cached = isAnswerEnough ? undefined : await getAppUpdateInfo(systemDatabase, version);
+  const isFinal = isInternetReachable && fetched && fetched.updateType !== 'SUGGEST_UPDATE';
+  const cached = isFinal ? undefined : await getAppUpdateInfo(systemDatabase, version);
 
-  const updateType = answer?.updateType ?? cached?.updateType;
-  const storeUrl = answer?.storeUrl || cached?.storeUrl || (isDefaultApp ? getStorePage() : undefined);
+  const updateType = fetched?.updateType ?? cached?.updateType;
+  const storeUrl = fetched?.storeUrl || cached?.storeUrl || (isDefaultApp ? getStorePage() : undefined);
   const wasDismissed = updateType === 'SUGGEST_UPDATE' && cached?.dismissed === true;
   track({
     id: 'app_opened',
     supportedAppType: updateType ?? null,
-    updateFromCacheOrServer: answer ? 'server' : cached ? 'cache' : null,
+    updateFromCacheOrServer: fetched ? 'server' : cached ? 'cache' : null,
     wasUpdateDismissed: wasDismissed,
   });
 
   if (!updateType || wasDismissed) return { updateType: 'AVAILABLE', storeUrl };
-  if (answer) await saveAppUpdateInfo(systemDatabase, { ...version, updateType, storeUrl: answer.storeUrl });
+  if (fetched)
+    await saveAppUpdateInfo(systemDatabase, { ...version, updateType, storeUrl: fetched.storeUrl });
   return { updateType, storeUrl };
 }
 

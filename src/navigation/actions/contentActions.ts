@@ -27,10 +27,10 @@ export const contentActions = {
 
   /** Shows a web page inside the app. Releases can't show one without encryption, and leave it to the browser. */
   openUrlInWebView(url: string, title: string, route: 'WebView' | 'PrivacyWebView' = 'WebView'): void {
-    const address = withScheme(url);
-    if (/^http:/i.test(address) && !getSandboxUrl(buildSettings))
-      openLink(address).catch((error) => logger.error('Could not open a page', error));
-    else navigate(route, { url: address, title });
+    const fullUrl = withScheme(url);
+    if (/^http:/i.test(fullUrl) && !getSandboxUrl(buildSettings))
+      openLink(fullUrl).catch((error) => logger.error('Could not open a page', error));
+    else navigate(route, { url: fullUrl, title });
   },
 
   openAttachmentsScreen(

@@ -37,7 +37,7 @@ const event = createTestEvent({
   announcements: [{ id: 'welcome', title: 'Welcome' }],
 });
 const { id: eventId, environment } = event;
-const address = { eventId, environment };
+const eventKey = { eventId, environment };
 const otherId = '22222222-bbbb-4bbb-8bbb-222222222222';
 const other = createTestEvent({
   id: otherId,
@@ -104,13 +104,13 @@ async function titles(isRead?: boolean) {
 }
 
 async function until(read: () => Promise<unknown>, expected: unknown): Promise<void> {
-  for (let turn = 0; turn < 600 && JSON.stringify(await read()) !== JSON.stringify(expected); turn++)
+  for (let attempt = 0; attempt < 600 && JSON.stringify(await read()) !== JSON.stringify(expected); attempt++)
     await wait(50);
   expect(await read()).toEqual(expected);
 }
 
 async function follow(): Promise<void> {
-  stop = followAnnouncements(manager, address);
+  stop = followAnnouncements(manager, eventKey);
   await until(async () => (await titles())?.includes('Welcome'), true);
 }
 
@@ -125,12 +125,12 @@ test('announcements come from the history and live, past a malformed one, and go
 });
 
 test('an opening catches up once', async () => {
-  const turns = jest.spyOn(manager, 'enqueueIncoming');
+  const enqueue = jest.spyOn(manager, 'enqueueIncoming');
   await follow();
   await announce('Lunch');
   await until(titles, ['Lunch', 'Welcome']);
   // One for the catch-up, one for the live message.
-  expect(turns).toHaveBeenCalledTimes(2);
+  expect(enqueue).toHaveBeenCalledTimes(2);
 });
 
 test.each([
@@ -138,7 +138,7 @@ test.each([
   ['an hour', 3_600_000, 2],
 ])('whoever was away for %s has caught up when the phone returns', async (_, absence, expected) => {
   await follow();
-  const turns = jest.spyOn(manager, 'enqueueIncoming');
+  const enqueue = jest.spyOn(manager, 'enqueueIncoming');
   const now = Date.now();
   setAppActive(false);
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now + absence);
@@ -146,12 +146,12 @@ test.each([
   clock.mockRestore();
   await announce('Lunch');
   await until(titles, ['Lunch', 'Welcome']);
-  expect(turns).toHaveBeenCalledTimes(expected);
+  expect(enqueue).toHaveBeenCalledTimes(expected);
 });
 
 test('a position that makes no sense is not kept', async () => {
-  manager.enter(address, {});
-  const { config } = await manager.updatePubNubManager(address);
+  manager.enter(eventKey, {});
+  const { config } = await manager.updatePubNubManager(eventKey);
   await manager.storePosition(config, channelOf(event), 'undefined');
   await follow();
 });
@@ -182,7 +182,7 @@ test.each<[string, () => unknown]>([
 
 test('what a visitor has read stays read after the login, and receipts of other devices count', async () => {
   await follow();
-  await markAnnouncementsAsReadForIds({ ...address, client: phone.client }, ['welcome']);
+  await markAnnouncementsAsReadForIds({ ...eventKey, client: phone.client }, ['welcome']);
   stop?.();
   await phone.logIn(ada);
   const { id } = await announce('For Ada', ada.id);
@@ -204,7 +204,7 @@ test('an offline logout leaves nothing private, and the service hears of it late
   manager.deviceToken = { token: 'phone' };
   await follow();
   await until(() => control('devices'), { phone: channelsOf(event, ada.id) });
-  await fetchPubnubHistoryAndMessageAction(manager, address);
+  await fetchPubnubHistoryAndMessageAction(manager, eventKey);
 
   phone.sandbox.faults.set('announcements', { cut: true });
   const { eventDatabase } = phone.context;
@@ -217,7 +217,7 @@ test('an offline logout leaves nothing private, and the service hears of it late
     channelName: channelOf(event, ada.id),
     timeToken: '1',
   };
-  await createAnnouncements({ ...address, client: phone.client, attendeeId: ada.id }, [late]);
+  await createAnnouncements({ ...eventKey, client: phone.client, attendeeId: ada.id }, [late]);
   expect(await titles()).toEqual(['Welcome']);
   expect(await eventDatabase.getDocuments('PubNub')).toEqual([]);
 
@@ -246,7 +246,7 @@ test('whoever the service has logged out goes on getting push messages for every
 
 test("a catch-up that outlives the login asks no more for the attendee's channels", async () => {
   await phone.logIn(ada);
-  manager.enter(address, {});
+  manager.enter(eventKey, {});
   const withValidKey = manager.withValidKey.bind(manager);
   let logout: Promise<void> | undefined;
   jest.spyOn(manager, 'withValidKey').mockImplementation(async (...call) => {
@@ -258,7 +258,7 @@ test("a catch-up that outlives the login asks no more for the attendee's channel
   });
   const getConfig = jest.spyOn(manager, 'getPubNubConfig');
 
-  await fetchPubnubHistoryAndMessageAction(manager, address);
+  await fetchPubnubHistoryAndMessageAction(manager, eventKey);
   manager.disconnect();
   expect(getConfig).not.toHaveBeenCalledWith(expect.anything(), true);
   expect(log.filter(({ tag }) => /^PubNub(History|MessageAction)$/.test(tag))).toEqual([]);
@@ -272,7 +272,7 @@ describe('when the key has expired before a logout gets through', () => {
     jest.spyOn(notifications, 'giveUpToken').mockResolvedValue();
     await phone.logIn(ada);
     manager.deviceToken = { token: 'phone' };
-    await setupPubNubForEvent(manager, address);
+    await setupPubNubForEvent(manager, eventKey);
   });
   afterEach(() => jest.restoreAllMocks());
 
@@ -325,7 +325,7 @@ test('requests for push channels don’t pile up, and the last choice stays', as
   manager.deviceToken = { token: 'phone' };
   const runs = jest.spyOn(manager, 'saveConfig');
   const choices = [false, true, false, true];
-  await Promise.all(choices.map((isAllowed) => syncPushChannelsForEvent(manager, address, isAllowed)));
+  await Promise.all(choices.map((isAllowed) => syncPushChannelsForEvent(manager, eventKey, isAllowed)));
   expect(await control('devices')).toEqual({ phone: channelsOf(event) });
   expect(runs).toHaveBeenCalledTimes(1);
 });
@@ -374,9 +374,9 @@ describe('nothing private stays registered for push messages when a logout begin
       await Promise.race([release, wait(300)]);
     });
 
-    await setupPubNubForEvent(manager, address);
+    await setupPubNubForEvent(manager, eventKey);
     await release;
-    await setupPubNubForEvent(manager, address);
+    await setupPubNubForEvent(manager, eventKey);
     expect(await control('devices')).toEqual({ phone: channelsOf(event) });
   });
 });
@@ -386,14 +386,14 @@ test('the push channels of the latest token are removed, with a new key while th
   manager.deviceToken = { token: 'former' };
   await follow();
   await until(() => control('devices'), { former: channelsOf(event, ada.id) });
-  const { config } = await manager.updatePubNubManager(address);
+  const { config } = await manager.updatePubNubManager(eventKey);
   manager.deviceToken = { token: 'latest' };
-  await setupPubNubForEvent(manager, address);
+  await setupPubNubForEvent(manager, eventKey);
   await manager.storePosition(config, channelOf(event), '1');
   stop?.();
 
   await control('expireKeys', {});
-  await updatePubNubOnLogout(phone.client, address, ada.id);
+  await updatePubNubOnLogout(phone.client, eventKey, ada.id);
   expect((await control('devices')).latest).toEqual([]);
   expect(await control('grants')).toEqual([]);
 });
@@ -447,7 +447,7 @@ test('facts tell of an attendee’s own announcements: one for a catch-up, and o
   const facts = () => jest.mocked(track).mock.calls;
   await until(async () => facts().length, 1);
   for (const channelName of [channelOf(event), channelOf(event, ada.id)]) {
-    publishNotificationClickFact({ ...address, notificationId: id, channelName }, { id: ada.id });
+    publishNotificationClickFact({ ...eventKey, notificationId: id, channelName }, { id: ada.id });
   }
 
   expect(facts()).toMatchObject([
@@ -466,11 +466,11 @@ test('facts tell of an attendee’s own announcements: one for a catch-up, and o
 
 test('a receipt is tried four times', async () => {
   await phone.logIn(ada);
-  manager.enter(address, {});
+  manager.enter(eventKey, {});
   stop = () => manager.unsubscribeChannelsForEvent(eventId);
-  await manager.updatePubNubManager(address);
+  await manager.updatePubNubManager(eventKey);
   const receipt = {
-    ...address,
+    ...eventKey,
     channel: channelOf(event, ada.id, '-pnread'),
     message: { announcementIds: [] },
   };

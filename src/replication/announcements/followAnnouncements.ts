@@ -46,26 +46,26 @@ export function followAnnouncements(manager: PubNubManager, event: EventKey): ()
   let needsNewKey = false;
   /** Until then a live message must not move its channel's position, past what was missed. */
   let isCaughtUp = false;
-  let breaks = 0;
-  let leftAt = Number.POSITIVE_INFINITY;
-  const wasAwayForLong = () => Date.now() - leftAt > MAX_BACKGROUND_MS;
+  let interruptions = 0;
+  let backgroundedAt = Number.POSITIVE_INFINITY;
+  const wasInBackgroundTooLong = () => Date.now() - backgroundedAt > MAX_BACKGROUND_MS;
 
   const recover = (message: string) => (failure: unknown) => {
     if (isStopped) return;
     logger.error(message, describeFailure(failure));
-    noteBreak();
+    recordInterruption();
     retry.tryLater();
   };
 
-  function noteBreak(): void {
-    breaks++;
+  function recordInterruption(): void {
+    interruptions++;
     isCaughtUp = false;
   }
 
   async function catchUp(): Promise<void> {
-    const breaksBefore = breaks;
+    const interruptionsBefore = interruptions;
     await fetchPubnubHistoryAndMessageAction(manager, event);
-    isCaughtUp = breaks === breaksBefore;
+    isCaughtUp = interruptions === interruptionsBefore;
     const config = manager.getPubNubConfigs();
     if (config) await adoptAnonymousReadStatus(manager, getRecipient(manager, config));
   }
@@ -80,7 +80,7 @@ export function followAnnouncements(manager: PubNubManager, event: EventKey): ()
   async function subscribeChannelsForEvent(): Promise<void> {
     const { isDownloaded, allowAccess } = await getEventAccess(manager.client, environment, eventId);
     if (isStopped || !isDownloaded || !allowAccess) return;
-    noteBreak();
+    recordInterruption();
     await manager.updatePubNubManager(event, { shouldRefetchFromServer: needsNewKey });
     needsNewKey = false;
     try {
@@ -110,7 +110,7 @@ export function followAnnouncements(manager: PubNubManager, event: EventKey): ()
         { channelName: channel, timetoken, entry: message },
       ]);
       void publishNotificationDeliveryFact(manager.client, eventId, environment, announcements);
-      if (isCaughtUp && !wasAwayForLong()) await manager.storePosition(config, channel, timetoken);
+      if (isCaughtUp && !wasInBackgroundTooLong()) await manager.storePosition(config, channel, timetoken);
     });
   }
 
@@ -137,7 +137,7 @@ export function followAnnouncements(manager: PubNubManager, event: EventKey): ()
       recover('PubNub operation failed')(status);
     } else if (CONNECTED.includes(status.category)) {
       // Each subscription ends up here. What was published before it began, it doesn't bring.
-      noteBreak();
+      recordInterruption();
       catchUp().catch(recover('Error subscribing channels for event'));
     }
   }
@@ -157,11 +157,11 @@ export function followAnnouncements(manager: PubNubManager, event: EventKey): ()
       if (isOnline) retry.startOver();
     }),
     onAppActiveChange((isActive) => {
-      if (isActive && wasAwayForLong()) {
-        noteBreak();
+      if (isActive && wasInBackgroundTooLong()) {
+        recordInterruption();
         retry.startOver();
       }
-      leftAt = isActive ? Number.POSITIVE_INFINITY : Date.now();
+      backgroundedAt = isActive ? Number.POSITIVE_INFINITY : Date.now();
     }),
     broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, (login: { eventId: string }) => {
       if (login.eventId !== eventId) return;

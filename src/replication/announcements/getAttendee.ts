@@ -23,7 +23,7 @@ export async function getAttendee(
   const context = await getEventContext(environment, eventId);
   const { eventDatabase } = context;
 
-  async function ask(): Promise<AttendeeProfile | undefined> {
+  async function requestProfile(): Promise<AttendeeProfile | undefined> {
     const headers = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
     if (Object.keys(headers).length === 0) return undefined;
     const { data } = await client.query({
@@ -38,10 +38,10 @@ export async function getAttendee(
   const attendeeId = await getSignedInAttendeeId(eventDatabase);
   const stored =
     attendeeId && (await eventDatabase.getDocument<AttendeeProfile>('AttendeeLocal', attendeeId));
-  const answer = ask().catch((failure: unknown) => {
+  const response = requestProfile().catch((failure: unknown) => {
     logger.error(`pubNub getAttendee failed - called from ${caller}`, toError(failure).message);
     if (stored) return stored;
     throw failure;
   });
-  return stored ? withTimeout(RESPONSE_TIMEOUT_MS, answer, stored) : answer;
+  return stored ? withTimeout(RESPONSE_TIMEOUT_MS, response, stored) : response;
 }

@@ -34,7 +34,7 @@ export interface IngestedAnnouncement {
 
 export type AnnouncementInput = VariablesOf<typeof CREATE_ANNOUNCEMENTS>['announcements'][number];
 
-const RECEIPT_GROUP = 100;
+const RECEIPT_BATCH_SIZE = 100;
 
 const logger = new Logger('announcementUtils');
 
@@ -99,7 +99,7 @@ export async function markAnnouncementsAsReadForIds(
 async function markAnnouncementsAsReadForMessages(reader: AnnouncementRecipient, receipts: ChannelMessage[]) {
   const ids = new Set(receipts.flatMap(({ entry }) => filterStrings(recordOf(entry)?.announcementIds)));
   const marked: IngestedAnnouncement[] = [];
-  for (const group of splitArrayIntoGroups([...ids], RECEIPT_GROUP)) {
+  for (const group of splitArrayIntoGroups([...ids], RECEIPT_BATCH_SIZE)) {
     marked.push(...(await markAnnouncementsAsReadForIds(reader, group)));
   }
   return marked;

@@ -20,7 +20,7 @@ import { publishNotificationDeliveryFact } from './notificationFacts';
 import { describeFailure } from './pubNubClient';
 import type { EventKey, PubNubManager } from './pubNubManager';
 
-const PAGE = 100;
+const PAGE_SIZE = 100;
 
 const historyLogger = new Logger('PubNubHistory');
 const actionLogger = new Logger('PubNubMessageAction');
@@ -74,14 +74,14 @@ async function getMessagesAndUpdatePubNubForChannel(
   try {
     for (let isFull = true; isFull; ) {
       const page = await readPage(manager, config, name, (pubNub) =>
-        pubNub.history({ channel: name, start, count: PAGE, reverse: true, stringifiedTimeToken: true }),
+        pubNub.history({ channel: name, start, count: PAGE_SIZE, reverse: true, stringifiedTimeToken: true }),
       );
       if (!page?.messages.length) break;
       const messages = messagesWithChannelName(page.messages, name);
       announcements.push(...(await ingestMessages(getRecipient(manager, config), name, messages)));
       start = String(page.endTimeToken);
       await manager.storePosition(config, name, start);
-      isFull = messages.length === PAGE;
+      isFull = messages.length === PAGE_SIZE;
     }
     return { announcements, isWhole: true };
   } catch (failure) {
@@ -118,7 +118,7 @@ async function getAndUpdateDeletedAnnouncmentsForChannel(
   try {
     do {
       const page = await readPage(manager, config, channel, (pubNub) =>
-        pubNub.getMessageActions({ channel, start, limit: PAGE }),
+        pubNub.getMessageActions({ channel, start, limit: PAGE_SIZE }),
       );
       if (!page) break;
       const ids = page.data

@@ -27,7 +27,7 @@ export interface PubNubConnection {
   config: PubNubConfig;
 }
 
-const RETRIES = 3;
+const MAX_RETRIES = 3;
 
 /** Holds the connection of the event in use. The app has one manager for its whole run. */
 export class PubNubManager {
@@ -104,10 +104,11 @@ export class PubNubManager {
     return this.enqueueRefresh(async () => {
       checkInUse();
       const config = await this.getPubNubConfig(event, shouldRefetchFromServer);
-      const held = this.connection;
+      const current = this.connection;
       const fits =
-        held?.config.uuid === config.uuid && held.config.inApp.subscribeKey === config.inApp.subscribeKey;
-      const pubNub = fits ? held.pubNub : await createPubNubClient(config, config.inApp);
+        current?.config.uuid === config.uuid &&
+        current.config.inApp.subscribeKey === config.inApp.subscribeKey;
+      const pubNub = fits ? current.pubNub : await createPubNubClient(config, config.inApp);
       checkInUse();
       if (pubNub !== this.connection?.pubNub) {
         this.disconnect();
@@ -120,18 +121,18 @@ export class PubNubManager {
   }
 
   /** Calls the service, and again while the failure is worth it: with a new key when it has refused the one at hand. */
-  async withValidKey<Answer>(
+  async withValidKey<Result>(
     event: EventKey,
-    call: (pubNub: PubNub) => Promise<Answer>,
+    call: (pubNub: PubNub) => Promise<Result>,
     isWorthRetrying = isForbidden,
-  ): Promise<Answer> {
+  ): Promise<Result> {
     let shouldRefetchFromServer = false;
     for (let retries = 0; ; retries++) {
       const { pubNub } = await this.updatePubNubManager(event, { shouldRefetchFromServer });
       try {
         return await call(pubNub);
       } catch (failure) {
-        if (retries >= RETRIES || !isWorthRetrying(failure)) throw failure;
+        if (retries >= MAX_RETRIES || !isWorthRetrying(failure)) throw failure;
         shouldRefetchFromServer = isForbidden(failure);
       }
     }

@@ -9,7 +9,7 @@ import type { EventKey, PubNubManager } from './pubNubManager';
 import { enqueuePushChange, PubNubPushClient } from './pubNubPushClient';
 import { teardownRetiredConfigs } from './retiredConfigs';
 
-const ATTEMPTS = 3;
+const MAX_ATTEMPTS = 3;
 
 const logger = new Logger('PubNubPushClient');
 
@@ -49,7 +49,7 @@ export async function registerWithRetries(manager: PubNubManager, event: EventKe
   // Any later, it would take the channels that both users have along.
   await teardownRetiredConfigs(event.eventId);
   let lastFailure: unknown;
-  for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
+  for (let attempt = 0; attempt < MAX_ATTEMPTS; attempt++) {
     try {
       return await register(manager, event, isAllowed, isForbidden(lastFailure));
     } catch (failure) {
@@ -66,16 +66,16 @@ export async function registerWithRetries(manager: PubNubManager, event: EventKe
 /** Registers the device for exactly the channels of the event's user, or for none of the event. */
 export function syncPushChannelsForEvent(manager: PubNubManager, event: EventKey, isAllowed: boolean) {
   const key = `${event.environment}/${event.eventId}`;
-  const wish: PendingRegistration = pendingRegistrations.get(key) ?? {
+  const pending: PendingRegistration = pendingRegistrations.get(key) ?? {
     isAllowed,
     done: enqueuePushChange(() => {
       pendingRegistrations.delete(key);
-      return registerWithRetries(manager, event, wish.isAllowed);
+      return registerWithRetries(manager, event, pending.isAllowed);
     }),
   };
-  wish.isAllowed = isAllowed;
-  pendingRegistrations.set(key, wish);
-  return wish.done;
+  pending.isAllowed = isAllowed;
+  pendingRegistrations.set(key, pending);
+  return pending.done;
 }
 
 /** As the attendee has chosen. Visitors, and those who have not chosen, get push messages. */

@@ -38,7 +38,7 @@ export function zoziraAnalyticsReporter(
   if (withCookies) template = template.withCookies();
 
   let failures = 0;
-  const checkAnswer = async (response: Response) => {
+  const checkResponse = async (response: Response) => {
     if ([200, 201, 204].includes(response.status) || failures >= errorLogLimit) return;
     failures += 1;
     logger.error('fact api returned a non-200/201/204 return code', response.status, await response.text());
@@ -48,6 +48,6 @@ export function zoziraAnalyticsReporter(
   };
 
   return (facts) => {
-    fetchWithTimeout(template.json(facts).build()).then(checkAnswer).catch(countFailure);
+    fetchWithTimeout(template.json(facts).build()).then(checkResponse).catch(countFailure);
   };
 }

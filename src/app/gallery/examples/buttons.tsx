@@ -73,10 +73,10 @@ export const buttons: Examples = {
   },
   'Social networks': () => (
     <View>
-      {[{}, { attached: true }, { disabled: true }].map((look) => (
+      {[{}, { attached: true }, { disabled: true }].map((variant) => (
         <SocialMediaButtonGroup
-          key={JSON.stringify(look)}
-          items={SOCIAL_ICON_TYPES.map((type) => ({ type, accessibilityLabel: type, ...look }))}
+          key={JSON.stringify(variant)}
+          items={SOCIAL_ICON_TYPES.map((type) => ({ type, accessibilityLabel: type, ...variant }))}
         />
       ))}
     </View>

@@ -14,13 +14,13 @@ import { samplePortrait } from '../samplePhotos';
 export const details: Examples = {
   'Avatar groups': function AvatarGroups() {
     const { item } = useStylesContext().styles.lists.contact;
-    const look = { ...item, avatar: [item.avatar, { marginRight: 0 }] };
+    const itemStyle = { ...item, avatar: [item.avatar, { marginRight: 0 }] };
     const people = [20, 80, 140, 200, 260, 320].map((hue) => (
-      <Avatar key={hue} profileImage={samplePortrait(hue)} contactItemStyle={look} />
+      <Avatar key={hue} profileImage={samplePortrait(hue)} contactItemStyle={itemStyle} />
     ));
     return (
       <View style={{ paddingHorizontal: 16, gap: 16 }}>
-        <AvatarGroup avatarStyle={look} totalCount={20}>
+        <AvatarGroup avatarStyle={itemStyle} totalCount={20}>
           {people}
         </AvatarGroup>
         <AvatarGroup displayAvatarOverflowText>{people}</AvatarGroup>

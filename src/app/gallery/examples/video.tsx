@@ -8,7 +8,7 @@ import { getSandboxUrl } from '@/services/settings/serviceUrls';
 import type { Examples } from '../example';
 import { sampleScenery } from '../samplePhotos';
 
-const DURATION = 30;
+const DURATION_SECONDS = 30;
 
 const logger = new Logger('Gallery');
 
@@ -25,7 +25,7 @@ function Recording() {
     return (
       <OnDemandVideoCover
         videoThumbnailUrl={sampleScenery(200)}
-        videoDuration={DURATION}
+        videoDuration={DURATION_SECONDS}
         onPrimaryButtonPress={() => setIsOpen(true)}
         onSecondaryButtonPress={close}
       />
@@ -46,7 +46,7 @@ function Recording() {
       onError={(error) => logger.warn('The recording does not play', error)}
       onClose={close}
       showProgressBarAndDuration
-      videoDuration={DURATION}
+      videoDuration={DURATION_SECONDS}
       currentPlayTime={time}
       setCurrentPlayTime={setTime}
     />

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import * as pauses from '@/platform/network/withJitter';
+import * as jitter from '@/platform/network/withJitter';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
 import { useCommunityTab } from './useCommunityTab';
@@ -18,7 +18,7 @@ const phone = setUpPhone(event, user);
 
 test('the tab leads to the recommendations although their service fails at first', async () => {
   AppState.currentState = 'active';
-  jest.spyOn(pauses, 'withJitter').mockReturnValue(100);
+  jest.spyOn(jitter, 'withJitter').mockReturnValue(100);
   phone.sandbox.faults.set('graphql', { status: 400 });
   const { result } = await phone.renderHook(useCommunityTab);
   // To the list of attendees.

@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { UPDATE_USER } from '@/graphql/operations/users';
-import * as pauses from '@/platform/network/withJitter';
+import * as jitter from '@/platform/network/withJitter';
 import { useMeData } from '@/screens/me/useMeData';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { setUpPhone } from '@/testing/setUpPhone';
@@ -24,15 +24,15 @@ const phone = setUpPhone(event);
 afterEach(() => jest.restoreAllMocks());
 
 /** What the service has been asked, as the text of each request. */
-function watchQuestions(): string[] {
-  const questions: string[] = [];
+function recordRequests(): string[] {
+  const requests: string[] = [];
   const { fetch } = globalThis;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
     const request = new Request(input, init);
-    questions.push(await request.clone().text());
+    requests.push(await request.clone().text());
     return fetch(request);
   });
-  return questions;
+  return requests;
 }
 
 test.each([
@@ -46,7 +46,7 @@ test.each([
     return useUserInfo();
   });
   await waitFor(() => expect(result.current.attendeeId).toBeNull());
-  const questions = watchQuestions();
+  const requests = recordRequests();
   await phone.logIn(attendee);
   await phone.client.mutate({
     mutation: UPDATE_USER,
@@ -57,27 +57,27 @@ test.each([
   await waitFor(() => expect(result.current.attendeeId).toBe(attendee.id));
   await act(() => result.current.refetch());
   await waitFor(() => expect(result.current.attendeeIsGuest).toBe(isGuest));
-  const hasAsked = () => questions.some((text) => text.includes('getPendingAttendeeConnectionCount'));
+  const hasAsked = () => requests.some((text) => text.includes('getPendingAttendeeConnectionCount'));
   await waitFor(() => expect(hasAsked()).toBe(!isGuest));
 });
 
 test('invitations are counted although the service fails at first', async () => {
   attendee.isGuest = false;
   AppState.currentState = 'active';
-  jest.spyOn(pauses, 'withJitter').mockReturnValue(100);
+  jest.spyOn(jitter, 'withJitter').mockReturnValue(100);
   await phone.logIn(attendee);
   await phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, {
     id: ada.id,
     lastUpdatedTimestamp: Date.now(),
   });
   phone.sandbox.faults.set('graphql', { status: 400 });
-  const questions = watchQuestions();
+  const requests = recordRequests();
   const { result } = await phone.renderHook(() => ({
     ...useProfileTabBadge(),
     ...useMeData({ eventId: event.id, isLoggedIn: true }).counters,
   }));
   const countAsked = () =>
-    questions.filter((text) => text.includes('getPendingAttendeeConnectionCount')).length;
+    requests.filter((text) => text.includes('getPendingAttendeeConnectionCount')).length;
   await waitFor(() => expect(countAsked()).toBeGreaterThan(1));
   expect(result.current).toMatchObject({ showBadge: false, pendingConnectionCount: 0 });
   phone.sandbox.faults.restoreAll();
