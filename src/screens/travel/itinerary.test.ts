@@ -39,7 +39,7 @@ test.each([
     AirRsvnActualArrivalTime: '14:35',
   },
   { AirRsvnActualArrivalDate: '2030-05-02T00:00:00', AirRsvnActualArrivalTime: '1900-01-01T14:35:00' },
-])('a flight that arrives at %j', (arrival) => {
+])('reads the time of arrival from %j', (arrival) => {
   const [[landing] = []] = groupFlightsByBooking([{ id: 'a', ...arrival }]).bookings;
   expect(formatTimeToEST(landing?.arrivalTime ?? 0, 'de-DE')).toBe('14:35');
 });
