@@ -52,32 +52,52 @@ const OPEN = [['openEvent', 'production', 'E1']];
 
 test.each([
   [
-    'a login',
+    'a login link starts the verification of the magic link',
     login,
     [['openMagicLinkVerification', 'E1', 'U1', 'secret-pin', 'production', 'secret-token', 'secret-check']],
   ],
-  ['a login that another phone may have clicked', { ...login, '+match_guaranteed': false }, OPEN],
   [
-    'a login to an unknown place',
+    'a login link that another phone may have clicked only opens the event',
+    { ...login, '+match_guaranteed': false },
+    OPEN,
+  ],
+  [
+    'a login link with an unknown environment only opens the event',
     { ...login, environment: 'constructor' },
     [['openEvent', 'constructor', 'E1']],
   ],
-  ['a login without an event', { ...login, eventId: { a: 1 } }, [['openEvent', 'production', '']]],
   [
-    'an event',
+    'a login link without an event id only opens the event',
+    { ...login, eventId: { a: 1 } },
+    [['openEvent', 'production', '']],
+  ],
+  [
+    'an event link opens the event',
     { ...login, '~feature': 'openEvent', '~referring_link': 'https://links.example/e?secret' },
     OPEN,
   ],
-  ['an unknown feature', { '+clicked_branch_link': true, '~feature': 'toString' }, []],
   [
-    'an expired login',
+    'a link with an unknown feature opens nothing',
+    { '+clicked_branch_link': true, '~feature': 'toString' },
+    [],
+  ],
+  [
+    'an expired login link opens the message about that',
     plain('https://a.example/?x?feature=login&environment=production&eventId=E1&pin=secret'),
     [['openMagicLinkExpiration', { ...event, redirect: 'EventNavigator', forceCloseEvent: true }]],
   ],
-  ['an expired event', plain('https://a.example/?feature=openEvent&environment=production&eventId=E1'), []],
-  ['a foreign address', plain('https://a.example/?pin=secret%E0%A4%A'), []],
-  ['an address of a screen', plain('zizazivizeri://auth/link?feature=login&pin=secret'), []],
-  ['an ordinary launch', undefined, []],
+  [
+    'an expired event link opens nothing',
+    plain('https://a.example/?feature=openEvent&environment=production&eventId=E1'),
+    [],
+  ],
+  ['a URL of another website opens nothing', plain('https://a.example/?pin=secret%E0%A4%A'), []],
+  [
+    'a URL of a screen is left to React Navigation',
+    plain('zizazivizeri://auth/link?feature=login&pin=secret'),
+    [],
+  ],
+  ['a launch without a link opens nothing', undefined, []],
 ])('%s', async (_name, params, expected) => {
   await manager.onBranchEvent({ params });
   expect(opened).toEqual(expected);

@@ -241,8 +241,8 @@ test('the phone holds the documents of whoever uses the event, and of nobody els
 });
 
 test.each([
-  ['still holds', 3600],
-  ['has run out', 0],
+  ['is still valid', 3600],
+  ['has expired', 0],
 ])(
   'an attendee whose login the platform ends, while the token %s, is told and goes on as anybody',
   async (_case, bearerTokenTTL) => {

@@ -168,13 +168,17 @@ test('facts are booked to the event that they belong to', async () => {
 });
 
 test.each([
-  { brings: 'all that it needs', fact: { id: 'open_scanner', entity_id: 'S' }, isSent: true },
-  { brings: 'null for what it needs', fact: { id: 'open_scanner', entity_id: null }, isSent: true },
-  { brings: 'less than it needs', fact: { id: 'open_scanner' }, isSent: false },
-  { brings: 'less, though the rest is known', fact: { id: 'profile_image_changed' }, isSent: false },
-  { brings: 'an unknown id', fact: { id: 'scanner_dropped', entity_id: 'S' }, isSent: false },
-  { brings: "an attendee's activity, but no attendee", fact: { id: 'opened_social_link' }, isSent: true },
-])('a fact with $brings counts as sent: $isSent', async ({ fact, isSent }) => {
+  { what: 'all required attributes', fact: { id: 'open_scanner', entity_id: 'S' }, isSent: true },
+  { what: 'null for a required attribute', fact: { id: 'open_scanner', entity_id: null }, isSent: true },
+  { what: 'a missing attribute', fact: { id: 'open_scanner' }, isSent: false },
+  {
+    what: 'an attribute that only the base properties have',
+    fact: { id: 'profile_image_changed' },
+    isSent: false,
+  },
+  { what: 'an unknown id', fact: { id: 'scanner_dropped', entity_id: 'S' }, isSent: false },
+  { what: 'an activity, but no attendee', fact: { id: 'opened_social_link' }, isSent: true },
+])('a fact with $what counts as sent: $isSent', async ({ fact, isSent }) => {
   await openEvent('E3', false);
   expect(await analytics.track(fact, 'E3')).toBe(isSent);
 });

@@ -17,19 +17,19 @@ const TOKYO = 'Asia/Tokyo';
 
 test.each([
   [
-    'the event has its own time, and its own way to write it',
+    'by default, times have the time zone and the format of the event',
     event,
     'en-US',
     { selectedTimezone: 'America/New_York', showTimezone: true, localeFormattingKey: 'en-GB' },
   ],
   [
-    'another of its languages writes as that language does',
+    "in another of the event's languages, times have the format of that language",
     event,
     'de-DE',
     { canAdjustTimezone: true, shortTimezoneLabel: 'ET', localeFormattingKey: 'de-DE' },
   ],
   [
-    'who prefers the time of the phone sees no zone',
+    "users who prefer the phone's time zone see no label of a time zone",
     inDeviceTime,
     'en-US',
     { selectedTimezone: TOKYO, showTimezone: false },

@@ -26,7 +26,7 @@ test.each([
     undefined,
   ],
   ['a download that failed', undefined, true, true, 'failed'],
-  ['a download that failed while people are not at the event', undefined, true, false, undefined],
+  ['a download that failed while the event is not in front', undefined, true, false, undefined],
 ])('%s', (_case, found, isPreviewDownloaded, isInEvent, problem) => {
   expect(findLaunchProblem(found, isPreviewDownloaded, isInEvent)).toBe(problem);
 });

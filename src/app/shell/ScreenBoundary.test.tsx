@@ -15,7 +15,7 @@ function Fragile() {
 }
 
 test.each([
-  ['when people try again', async () => fireEvent.press(screen.getByText('Try again'))],
+  ['when the user tries again', async () => fireEvent.press(screen.getByText('Try again'))],
   [
     'when a document changes',
     () => phone.context.eventDatabase.updateDocument('Session', 'opening', { code: 'A' }),

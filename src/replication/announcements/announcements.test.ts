@@ -165,7 +165,7 @@ test('a history of several pages comes whole, and the service counts the same', 
 });
 
 test.each<[string, () => unknown]>([
-  ['a cut', () => phone.sandbox.faults.set('announcements', { cut: true })],
+  ['a lost connection', () => phone.sandbox.faults.set('announcements', { cut: true })],
   ['an outage', () => phone.sandbox.faults.set('announcements', { status: 500 })],
   ['an expired key', () => control('expireKeys', {})],
 ])('nothing is lost or doubled by %s, and no key is logged', async (_, disturb) => {
@@ -335,7 +335,7 @@ describe('nothing private stays registered for push messages when a logout begin
 
   test.each<[string, (logOut: () => Promise<void>) => unknown]>([
     [
-      'before the registration is noted',
+      'before the registration is stored',
       (logOut) => {
         const saveConfig = manager.saveConfig.bind(manager);
         jest
