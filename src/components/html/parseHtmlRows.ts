@@ -30,12 +30,12 @@ interface OpenTag {
 
 const words = (text: string) => new Set(text.split(' '));
 
-const BLOCKS = words(
+const BLOCK_TAGS = words(
   'address article aside blockquote body dd div dl dt figcaption figure footer form h1 h2 h3 h4 h5 h6 header hr ' +
     'html li main nav ol p pre section table tbody td tfoot th thead tr ul',
 );
-const INDENTING = words('blockquote dd ol ul');
-const NOT_DRAWN = words(
+const INDENTING_TAGS = words('blockquote dd ol ul');
+const HIDDEN_TAGS = words(
   'audio canvas embed frame frameset head iframe math noscript object script select style svg template title video',
 );
 
@@ -49,8 +49,8 @@ export function parseHtmlRows(html: string): HtmlRow[] {
 
   const startRow = (): HtmlRow => ({
     id: `row-${rows.length}`,
-    tag: openTags.findLast(({ name }) => BLOCKS.has(name))?.name ?? 'body',
-    depth: openTags.filter(({ name }) => INDENTING.has(name)).length,
+    tag: openTags.findLast(({ name }) => BLOCK_TAGS.has(name))?.name ?? 'body',
+    depth: openTags.filter(({ name }) => INDENTING_TAGS.has(name)).length,
     marker,
     runs: [],
   });
@@ -69,7 +69,7 @@ export function parseHtmlRows(html: string): HtmlRow[] {
     row.runs.push({
       id: `run-${row.runs.length}`,
       text: visible,
-      tags: openTags.map(({ name }) => name).filter((name) => !BLOCKS.has(name)),
+      tags: openTags.map(({ name }) => name).filter((name) => !BLOCK_TAGS.has(name)),
       href: openTags.findLast(({ href }) => href)?.href,
     });
     isNewRun = false;
@@ -86,7 +86,7 @@ export function parseHtmlRows(html: string): HtmlRow[] {
     isNewRun = true;
   };
 
-  const isHidden = () => openTags.some(({ name }) => NOT_DRAWN.has(name));
+  const isHidden = () => openTags.some(({ name }) => HIDDEN_TAGS.has(name));
 
   const parser = new Parser({
     onopentag(name, { href }) {
@@ -94,7 +94,7 @@ export function parseHtmlRows(html: string): HtmlRow[] {
         if (!isHidden()) addText('\n');
         return;
       }
-      if (BLOCKS.has(name)) endRow();
+      if (BLOCK_TAGS.has(name)) endRow();
       if (name === 'li')
         marker = markItem(openTags.findLast((tag) => tag.name === 'ol' || tag.name === 'ul'));
       openTags.push({ name, href, itemCount: 0 });
@@ -107,10 +107,11 @@ export function parseHtmlRows(html: string): HtmlRow[] {
     },
     onclosetag(name) {
       if (name === 'br') return;
-      if (BLOCKS.has(name)) endRow();
+      if (BLOCK_TAGS.has(name)) endRow();
       openTags.pop();
       const last = rows.at(-1);
-      if (last && INDENTING.has(name)) last.isLast = !openTags.some((tag) => INDENTING.has(tag.name));
+      if (last && INDENTING_TAGS.has(name))
+        last.isLast = !openTags.some((tag) => INDENTING_TAGS.has(tag.name));
       isNewRun = true;
     },
   });

@@ -22,9 +22,9 @@ export interface IconProps extends Omit<ViewProps, 'style' | 'children'> {
   style?: StyleProp<ImageStyle>;
 }
 
-const FIELD = 256;
-const OWN_SIZE = { width: 24, height: 24 };
-const OWN_COLOR = '#5B6670';
+const VIEW_BOX_SIZE = 256;
+const DEFAULT_SIZE = { width: 24, height: 24 };
+const ORIGINAL_COLOR = '#5B6670';
 
 /** Pins on a floor plan: a drawing on a disc of their own color. */
 const MARKER_COLORS: { [Name in IconName]?: string } = Object.fromEntries(
@@ -34,17 +34,17 @@ const MARKER_COLORS: { [Name in IconName]?: string } = Object.fromEntries(
 /** Tells the names that event data may hold from those that have a picture. */
 export const isIconName = (name: string): name is IconName => Object.hasOwn(iconPaths, name);
 
-const MARKER_INK = '#1A2026';
+const GLYPH_COLOR = '#1A2026';
 /** How much of a marker's disc its drawing takes. */
 const GLYPH_SHARE = 0.6;
-const GLYPH_INSET = (FIELD * (1 - GLYPH_SHARE)) / 2;
+const GLYPH_INSET = (VIEW_BOX_SIZE * (1 - GLYPH_SHARE)) / 2;
 
 const Marker = ({ path, color }: { path: string; color: string }) => (
   <>
-    <Circle cx={FIELD / 2} cy={FIELD / 2} r={FIELD / 2} fill={color} />
+    <Circle cx={VIEW_BOX_SIZE / 2} cy={VIEW_BOX_SIZE / 2} r={VIEW_BOX_SIZE / 2} fill={color} />
     <Path
       d={path}
-      fill={MARKER_INK}
+      fill={GLYPH_COLOR}
       transform={`translate(${GLYPH_INSET} ${GLYPH_INSET}) scale(${GLYPH_SHARE})`}
     />
   </>
@@ -56,8 +56,8 @@ const glyph = StyleSheet.create({
 
 /** A marker without its disc, for the middle of a view that is the disc. That is far cheaper by the hundred. */
 export const MarkerGlyph = ({ name }: { name: IconName }) => (
-  <Svg style={glyph.box} viewBox={`0 0 ${FIELD} ${FIELD}`}>
-    <Path d={iconPaths[name]} fill={MARKER_INK} />
+  <Svg style={glyph.box} viewBox={`0 0 ${VIEW_BOX_SIZE} ${VIEW_BOX_SIZE}`}>
+    <Path d={iconPaths[name]} fill={GLYPH_COLOR} />
   </Svg>
 );
 
@@ -65,7 +65,7 @@ export function Icon({ name, color = 'black', useOriginalColor = false, style, .
   const { styles } = useStylesContext();
   const sizes: Partial<Record<string, ImageStyle>> = styles.icons ?? {};
   const sizeWord = name.slice(name.lastIndexOf('_') + 1);
-  const { tintColor, ...box } = StyleSheet.flatten<ImageStyle>([OWN_SIZE, sizes[sizeWord], style]);
+  const { tintColor, ...box } = StyleSheet.flatten<ImageStyle>([DEFAULT_SIZE, sizes[sizeWord], style]);
   const markerColor = useOriginalColor && !tintColor ? MARKER_COLORS[name] : undefined;
   return (
     <View
@@ -73,11 +73,11 @@ export function Icon({ name, color = 'black', useOriginalColor = false, style, .
       {...others}
       style={box as ViewProps['style']}
     >
-      <Svg width="100%" height="100%" viewBox={`0 0 ${FIELD} ${FIELD}`}>
+      <Svg width="100%" height="100%" viewBox={`0 0 ${VIEW_BOX_SIZE} ${VIEW_BOX_SIZE}`}>
         {markerColor ? (
           <Marker path={iconPaths[name]} color={markerColor} />
         ) : (
-          <Path d={iconPaths[name]} fill={tintColor ?? (useOriginalColor ? OWN_COLOR : color)} />
+          <Path d={iconPaths[name]} fill={tintColor ?? (useOriginalColor ? ORIGINAL_COLOR : color)} />
         )}
       </Svg>
     </View>

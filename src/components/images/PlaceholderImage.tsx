@@ -11,7 +11,7 @@ export interface PlaceholderImageProps extends Omit<ViewProps, 'style' | 'childr
   resizeMode?: 'cover' | 'contain' | 'stretch';
 }
 
-const FITTINGS = { cover: 'xMidYMid slice', contain: 'xMidYMid meet', stretch: 'none' };
+const ASPECT_RATIO_MODES = { cover: 'xMidYMid slice', contain: 'xMidYMid meet', stretch: 'none' };
 
 export function PlaceholderImage({
   name = '',
@@ -33,7 +33,7 @@ export function PlaceholderImage({
         height="100%"
         color={tintColor}
         viewBox={picture.isTile ? undefined : `0 0 ${VIEW_BOX_SIZE} ${picture.height ?? VIEW_BOX_SIZE}`}
-        preserveAspectRatio={FITTINGS[picture.isWhole ? 'contain' : resizeMode]}
+        preserveAspectRatio={ASPECT_RATIO_MODES[picture.isWhole ? 'contain' : resizeMode]}
       >
         {picture.drawing}
       </Svg>

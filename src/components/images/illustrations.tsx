@@ -11,12 +11,12 @@ const CENTER = VIEW_BOX_SIZE / 2;
 type DrawingName = keyof typeof drawings;
 
 /** Two colors that read on the block in which the illustration stands. */
-function useInk() {
+function useDrawingColors() {
   const { baseIsCloseToWhite, action, primary, fontBase } = useContext(ThemeContext).theme.colors;
   return baseIsCloseToWhite ? { lines: action, areas: primary } : { lines: fontBase, areas: fontBase };
 }
 
-const placed = (offset: number, scale: number) => `translate(${offset} ${offset}) scale(${scale})`;
+const placeAt = (offset: number, scale: number) => `translate(${offset} ${offset}) scale(${scale})`;
 
 interface SpotProps {
   drawing: DrawingName;
@@ -26,16 +26,16 @@ interface SpotProps {
 
 /** A drawing on a soft disc. */
 export function Spot({ drawing, remark }: SpotProps) {
-  const { lines, areas } = useInk();
+  const { lines, areas } = useDrawingColors();
   return (
     <>
       <Circle cx={CENTER} cy={CENTER} r={124} fill={areas} fillOpacity={0.1} />
-      <G transform={placed(44, 0.66)}>
+      <G transform={placeAt(44, 0.66)}>
         <Path d={drawings[drawing].inside} fill={areas} fillOpacity={0.35} />
         <Path d={drawings[drawing].lines} fill={lines} />
       </G>
       {remark ? (
-        <G transform={placed(156, 0.36)}>
+        <G transform={placeAt(156, 0.36)}>
           <Circle cx={CENTER} cy={CENTER} r={CENTER} fill="#FFFFFF" />
           <Path d={drawings[remark].lines} fill="#1A2026" />
         </G>
@@ -46,7 +46,7 @@ export function Spot({ drawing, remark }: SpotProps) {
 
 /** Takes the place of a photo, whatever the photo's proportions. */
 export function MissingPhoto({ drawing }: { drawing: DrawingName }) {
-  const { lines, areas } = useInk();
+  const { lines, areas } = useDrawingColors();
   const shape = isColorLight(areas) ? lines : areas;
   return (
     <>
@@ -58,7 +58,7 @@ export function MissingPhoto({ drawing }: { drawing: DrawingName }) {
         fill={areas}
         fillOpacity={0.12}
       />
-      <G transform={placed(51, 0.6)}>
+      <G transform={placeAt(51, 0.6)}>
         <Path d={drawings[drawing].inside} fill={shape} fillOpacity={0.3} />
         <Path d={drawings[drawing].lines} fill={shape} fillOpacity={0.45} />
       </G>
@@ -73,7 +73,7 @@ export function EventSign({ isOnDark = false }: { isOnDark?: boolean }) {
   return (
     <>
       <Rect width={VIEW_BOX_SIZE} height={VIEW_BOX_SIZE} fill={background} />
-      <G transform={placed(51, 0.6)}>
+      <G transform={placeAt(51, 0.6)}>
         <Path d={drawings['calendar-star'].lines} fill={getTextColor(theme, background)} />
       </G>
     </>
@@ -83,7 +83,7 @@ export function EventSign({ isOnDark = false }: { isOnDark?: boolean }) {
 /** The rim tells the metal; the face is dark enough for the white rank that stands on it. */
 export const RankBadge = ({ rim, face }: { rim: string; face: string }) => (
   <>
-    <G transform={placed(-10, 1.08)}>
+    <G transform={placeAt(-10, 1.08)}>
       <Path d={drawings.seal.inside} fill={rim} stroke={rim} strokeWidth={16} strokeLinejoin="round" />
     </G>
     <Circle cx={CENTER} cy={CENTER} r={74} fill={face} />
@@ -93,7 +93,7 @@ export const RankBadge = ({ rim, face }: { rim: string; face: string }) => (
 const RAYS = Array.from({ length: 12 }, (_, index) => index * 30);
 
 export function WinnersTrophy() {
-  const { areas } = useInk();
+  const { areas } = useDrawingColors();
   return (
     <>
       {RAYS.map((angle) => (
@@ -106,7 +106,7 @@ export function WinnersTrophy() {
         />
       ))}
       <Circle cx={CENTER} cy={CENTER} r={84} fill={areas} fillOpacity={0.12} />
-      <G transform={placed(51, 0.6)}>
+      <G transform={placeAt(51, 0.6)}>
         <Path d={drawings.trophy.inside} fill="#F2B01E" />
         <Path d={drawings.trophy.lines} fill="#8A5A00" />
       </G>
@@ -131,7 +131,7 @@ const CONFETTI = [
 ];
 
 export function Confetti() {
-  const { areas } = useInk();
+  const { areas } = useDrawingColors();
   return CONFETTI.map(({ x, y, angle }, index) => (
     <Rect
       key={angle}
@@ -158,7 +158,7 @@ interface FadeProps {
 
 /** One color whose opacity changes from top to bottom. */
 export function Fade({ id, color, from, to }: FadeProps) {
-  const { areas } = useInk();
+  const { areas } = useDrawingColors();
   return (
     <>
       <Defs>

@@ -26,6 +26,6 @@ export function TextWithLinks({ text = '', testID = 'text-with-links', ...others
   );
 }
 
-const withScheme = (address: string) => (/^https?:\/\//i.test(address) ? address : `https://${address}`);
+const withScheme = (url: string) => (/^https?:\/\//i.test(url) ? url : `https://${url}`);
 
 const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });

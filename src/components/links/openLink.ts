@@ -8,16 +8,16 @@ const URL_WITHOUT_SCHEME = /^[^\s:/?#@]+\.[^\s:/?#@]+(:\d+)?([/?#]|$)/;
 
 /** Planners type web addresses with and without a scheme, which phones don't open without one. */
 export function withScheme(url: string): string {
-  const address = url.trim();
-  return URL_WITHOUT_SCHEME.test(address) ? `https://${address}` : address;
+  const trimmed = url.trim();
+  return URL_WITHOUT_SCHEME.test(trimmed) ? `https://${trimmed}` : trimmed;
 }
 
 /** Opens the address outside the app. Fails when nothing on the phone can. */
 export async function openLink(url: string): Promise<void> {
   try {
-    const address = withScheme(url);
-    if (!isSafeLink(address)) throw new Error('The address is no page, screen, mail or call.');
-    await Linking.openURL(address);
+    const fullUrl = withScheme(url);
+    if (!isSafeLink(fullUrl)) throw new Error('The address is no page, screen, mail or call.');
+    await Linking.openURL(fullUrl);
   } catch (cause) {
     throw new Error('Provided URL can not be handled', { cause });
   }

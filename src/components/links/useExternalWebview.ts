@@ -12,8 +12,8 @@ import { openLink, withScheme } from './openLink';
 export function useExternalWebview(): (url: string) => Promise<void> {
   const { theme } = useContext(ThemeContext);
   return async (url) => {
-    const address = withScheme(url);
-    if (operatingSystem !== 'android' || !isWebUrl(address)) return openLink(address);
-    await openBrowserAsync(address, { toolbarColor: theme.colors.primary, enableBarCollapsing: true });
+    const fullUrl = withScheme(url);
+    if (operatingSystem !== 'android' || !isWebUrl(fullUrl)) return openLink(fullUrl);
+    await openBrowserAsync(fullUrl, { toolbarColor: theme.colors.primary, enableBarCollapsing: true });
   };
 }

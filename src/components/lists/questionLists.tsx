@@ -69,16 +69,16 @@ export function QuestionList<
   Item extends Identified,
   Group extends QuestionSection<Item> = QuestionSection<Item>,
 >({ data, renderCard, footerHeightOffset, listFooterComponent, ...others }: SectionsProps<Item, Group>) {
-  const look = useStylesContext().styles.lists.question;
+  const styles = useStylesContext().styles.lists.question;
   return (
     <CollapsibleSectionList<Item, Group>
       sections={data}
       renderItem={renderCard}
       keyExtractor={keyOf}
-      style={look.container}
+      style={styles.container}
       renderSectionHeader={({ section }) => <SectionHeader {...section} />}
       SectionSeparatorComponent={SectionGap}
-      ListHeaderComponent={<ItemSeparator style={look.headerSeparator} />}
+      ListHeaderComponent={<ItemSeparator style={styles.headerSeparator} />}
       ListFooterComponent={
         <ListFooter
           footerHeightOffset={footerHeightOffset}
@@ -105,16 +105,16 @@ export function QAQuestionList<Item extends Identified>({
   listFooterComponent,
   ...others
 }: FlatProps<Item>) {
-  const look = useStylesContext().styles.lists.question;
+  const styles = useStylesContext().styles.lists.question;
   return (
     <CollapsibleFlatList<Item>
       renderItem={renderCard}
       keyExtractor={keyOf}
-      style={look.container}
+      style={styles.container}
       ListHeaderComponent={
         <>
           {listHeaderComponent}
-          <ItemSeparator style={look.headerSeparator} />
+          <ItemSeparator style={styles.headerSeparator} />
         </>
       }
       ListFooterComponent={

@@ -6,7 +6,7 @@ import { resolveTestId } from '../testIds';
 import { type GeoPoint, getMapsAppUrl, getStaticMapUrl, type StaticMapOptions } from './mapUrls';
 
 const MAX_RETRIES = 3;
-const RETRY_DELAY = 5000;
+const RETRY_DELAY_MS = 5000;
 const MIN_HEIGHT = 150;
 
 const logger = new Logger('StaticGoogleMap');
@@ -38,7 +38,7 @@ export function StaticGoogleMap({
     const timer = setTimeout(() => {
       setRetries(retries + 1);
       setHasFailed(false);
-    }, RETRY_DELAY);
+    }, RETRY_DELAY_MS);
     return () => clearTimeout(timer);
   }, [hasFailed, retries]);
 

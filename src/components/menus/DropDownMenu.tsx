@@ -62,7 +62,7 @@ export function DropDownMenu<Option extends MenuOption>({
   const { translate } = useLocale();
   const keys = useFocusTrap(onCloseMenu);
   const { height } = useWindowDimensions();
-  const { group, color, ...look } = useMenuStyles(styleOverrideKey);
+  const { group, color, ...headerColors } = useMenuStyles(styleOverrideKey);
   const closeLabel = translate('DropDownMenu-Close-Button-Accessibility');
   const listId = `${testID}-menuitems`;
 
@@ -109,13 +109,13 @@ export function DropDownMenu<Option extends MenuOption>({
         {...resolveTestId({ testID })}
         style={[group.wrapper, style]}
       >
-        <View style={[group.container, look.panel, { maxHeight: height }]}>
+        <View style={[group.container, headerColors.panel, { maxHeight: height }]}>
           <ScrollView alwaysBounceVertical={false} style={styles.content}>
             <Text
               {...resolveTestId({ testID }, '-header')}
               role="heading"
               maxFontSizeMultiplier={MAX_FONT_SCALE}
-              style={[styles.title, group.title, look.title]}
+              style={[styles.title, group.title, headerColors.title]}
             >
               {title}
             </Text>

@@ -31,7 +31,7 @@ test('the back button leaves a tab before it answers the question in another', a
   const listen = jest.spyOn(BackHandler, 'addEventListener');
   const pressBack = () =>
     act(async () => {
-      [...listen.mock.calls].reverse().some(([, answer]) => answer({} as HardwareBackPressEvent));
+      [...listen.mock.calls].reverse().some(([, handler]) => handler({} as HardwareBackPressEvent));
     });
   const close = jest.fn();
   const Tabs = createBottomTabNavigator();

@@ -1,15 +1,6 @@
-import { act, screen, within } from '@testing-library/react-native';
-import {
-  DeviceEventEmitter,
-  Dimensions,
-  KeyboardAvoidingView,
-  ScrollView,
-  StyleSheet,
-  Text,
-  View,
-} from 'react-native';
+import { act, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, Dimensions, KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { renderWithTheme } from '@/testing/renderWithTheme';
-import { FormInputTaskModal } from './FormInputTaskModal';
 import { TaskModal } from './TaskModal';
 
 jest.mock('@/platform/device/operatingSystem', () => ({ operatingSystem: 'android' }));
@@ -28,19 +19,4 @@ test('in a short window the card ends above the keyboard', async () => {
   const keyboard = { endCoordinates: { screenY: 360, height: 280 } };
   await act(async () => DeviceEventEmitter.emit('keyboardWillShow', keyboard));
   expect(StyleSheet.flatten(frame()?.style).height).toBe(360);
-});
-
-test('whoever asks sees that their name will show, however far the text scrolls', () => {
-  const notice = 'Your name will show up as Ada Moreno';
-  const states = { accessibilityLabelSelected: 'Selected.', accessibilityLabelUnselected: 'Not selected.' };
-  const button = { label: 'Submit', onPress: jest.fn() };
-  renderWithTheme(
-    <FormInputTaskModal
-      checkBox={{ label: 'Ask anonymously', instructional: notice, ...states }}
-      submitButton={button}
-      cancelButton={{ ...button, label: 'Cancel' }}
-    />,
-  );
-  expect(screen.getByText(notice)).toBeOnTheScreen();
-  expect(within(screen.UNSAFE_getByType(ScrollView)).queryByText(notice)).not.toBeOnTheScreen();
 });

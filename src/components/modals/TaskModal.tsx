@@ -19,7 +19,7 @@ import { useFocusTrap } from '../overlays/useFocusTrap';
 import { centeredColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 
-const SHORT_WINDOW = 670;
+const MAX_SHORT_WINDOW_HEIGHT = 670;
 
 interface TaskOption
   extends Pick<ButtonProps, 'mode' | 'size' | 'onPress' | 'disabled' | 'textColor' | 'loading' | 'style'> {
@@ -49,7 +49,7 @@ export function TaskModal({
   const styles = useStylesContext().styles.modals.task;
   const keys = useFocusTrap();
   const dialog = useDialogRole({ 'aria-label': options.at(-1)?.label });
-  const isShort = useWindowDimensions().height <= scaleWithFontSize(SHORT_WINDOW);
+  const isShort = useWindowDimensions().height <= scaleWithFontSize(MAX_SHORT_WINDOW_HEIGHT);
   return (
     <KeyboardAvoidingView behavior="height" style={styles.keyboardAvoidingViewContainer}>
       <ThemedStatusBar backgroundColor={styles.scrim.backgroundColor} />

@@ -8,7 +8,7 @@ export interface Size {
   height: number;
 }
 
-const LONGEST_SIDE_AT_FULL_ZOOM = 800;
+const MAX_SCALE_DIVISOR = 800;
 
 /** The largest scale at which all of the photo shows. */
 export function getFitScale(photo: Size, window: Size): number {
@@ -19,7 +19,7 @@ export function getFitScale(photo: Size, window: Size): number {
 export function clampScale(scale: number, photo: Size, window: Size): number {
   'worklet';
   const smallest = Math.min(0.1, getFitScale(photo, window));
-  const largest = Math.max(3, Math.max(photo.width, photo.height) / LONGEST_SIDE_AT_FULL_ZOOM);
+  const largest = Math.max(3, Math.max(photo.width, photo.height) / MAX_SCALE_DIVISOR);
   return Math.min(largest, Math.max(smallest, scale));
 }
 

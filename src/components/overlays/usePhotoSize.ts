@@ -8,18 +8,18 @@ const LOADING: PhotoSize = { is: 'loading' };
 
 /** Asks for the size of a remote photo. Answers that come after another address are dropped. */
 export function usePhotoSize(uri: string): PhotoSize {
-  const [answer, setAnswer] = useState<{ uri: string; photo: PhotoSize }>();
+  const [result, setResult] = useState<{ uri: string; photo: PhotoSize }>();
   useEffect(() => {
     let isAwaited = true;
-    const tell = (photo: PhotoSize) => isAwaited && setAnswer({ uri, photo });
+    const report = (photo: PhotoSize) => isAwaited && setResult({ uri, photo });
     Image.getSize(
       uri,
-      (width, height) => tell({ is: 'known', size: { width, height } }),
-      () => tell({ is: 'failed' }),
+      (width, height) => report({ is: 'known', size: { width, height } }),
+      () => report({ is: 'failed' }),
     );
     return () => {
       isAwaited = false;
     };
   }, [uri]);
-  return answer?.uri === uri ? answer.photo : LOADING;
+  return result?.uri === uri ? result.photo : LOADING;
 }

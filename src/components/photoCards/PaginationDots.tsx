@@ -28,17 +28,17 @@ export function PaginationDots({
   return (
     <View {...resolveTestId({ testID })} style={[container, overrides?.container]}>
       {positions.map((position) => {
-        const look = activeIndexes.includes(position) ? 'active' : 'inactive';
+        const state = activeIndexes.includes(position) ? 'active' : 'inactive';
         return (
           <View
             key={position}
-            {...resolveTestId({ testID }, `-${look}-dot`)}
+            {...resolveTestId({ testID }, `-${state}-dot`)}
             style={[
               dot.base,
               overrides?.dot?.base,
-              dot[look],
-              baseIsDark && onDarkBlock[look],
-              overrides?.dot?.[look],
+              dot[state],
+              baseIsDark && onDarkBlock[state],
+              overrides?.dot?.[state],
             ]}
           />
         );

@@ -59,9 +59,9 @@ export function PhotoCard({
 }: PhotoCardProps) {
   const { title, subtitle1 } = text;
   const layout = horizontal ? 'horizontal' : 'vertical';
-  const look = useThemedStyles(photoCardVariants[isMiniature ? 'miniature' : 'full'][layout]);
+  const themed = useThemedStyles(photoCardVariants[isMiniature ? 'miniature' : 'full'][layout]);
   const overrides = allOverrides?.[layout] ?? {};
-  const container = showPlayIcon ? (look.videoContainer ?? look.container) : look.container;
+  const container = showPlayIcon ? (themed.videoContainer ?? themed.container) : themed.container;
 
   // Padding that a caller adds keeps the texts off the card's edges. The picture still reaches them.
   const { paddingVertical: textPadding = 0 } = StyleSheet.flatten(overrides.container) ?? {};
@@ -75,16 +75,20 @@ export function PhotoCard({
       {...text}
       showSubtitles={horizontal}
       usualNumberOfLines={horizontal || isMiniature ? 2 : 1}
-      cardStyles={look}
+      cardStyles={themed}
       overrides={overrides}
       iconStyle={overrides.iconStyle}
       testID={testID}
     />
   );
-  const textContainer = [look.textContainer, overrides.textContainer, isPressed && look.textContainerPressed];
+  const textContainer = [
+    themed.textContainer,
+    overrides.textContainer,
+    isPressed && themed.textContainerPressed,
+  ];
 
   return (
-    <View style={[look.shadow, overrides.shadow]}>
+    <View style={[themed.shadow, overrides.shadow]}>
       <View style={[styles.overflow, overrides.overflowContainer]}>
         <Pressable
           {...resolveTestId({ testID })}
@@ -96,7 +100,7 @@ export function PhotoCard({
           style={[
             container,
             overrides.container,
-            showSquareImage && [look.squareImageContainer, overrides.squareImageContainer],
+            showSquareImage && [themed.squareImageContainer, overrides.squareImageContainer],
           ]}
         >
           <Photo
@@ -106,16 +110,21 @@ export function PhotoCard({
               findPlaceholderImage(placeholderName) ? placeholderName : 'profile_image_placeholder'
             }
             style={
-              showSquareImage && look.squareImage
-                ? [look.squareImage, overrides.squareImage]
-                : [look.image, overrides.image, { marginVertical: -Number(textPadding) }]
+              showSquareImage && themed.squareImage
+                ? [themed.squareImage, overrides.squareImage]
+                : [themed.image, overrides.image, { marginVertical: -Number(textPadding) }]
             }
           />
           <VideoPlayIcon showPlayIcon={showPlayIcon} styles={overrides.playIcon} />
           {!showSquareImage && (
             <View
               pointerEvents="none"
-              style={[look.dimmerOverlay, overrides.dimmerOverlay, styles.dimmer, isPressed && styles.dimmed]}
+              style={[
+                themed.dimmerOverlay,
+                overrides.dimmerOverlay,
+                styles.dimmer,
+                isPressed && styles.dimmed,
+              ]}
             />
           )}
           {onTextContainerPress ? (

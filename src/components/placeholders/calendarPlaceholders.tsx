@@ -6,18 +6,18 @@ import { PlaceholderList, type PlaceholderListProps } from './PlaceholderList';
 function CalendarListItemPlaceHolder() {
   const { lists } = useStylesContext().styles;
   const row = lists.default.item;
-  const look = lists.calendar.placeHolderItem;
-  const bar = [row.placeholderText, look.placeholderTextContainer];
+  const styles = lists.calendar.placeHolderItem;
+  const bar = [row.placeholderText, styles.placeholderTextContainer];
   return (
     <View
       {...injectTestId('calendar-list-item-placeholder')}
       aria-hidden
-      style={[row.container, look.container]}
+      style={[row.container, styles.container]}
     >
       <View style={row.placeholderTextContainer}>
-        <View style={[bar, look.placeholderPrimaryText]} />
-        <View style={[bar, row.placeholderTextExtraLong, look.placeholderSecondaryText]} />
-        <View style={[bar, row.placeholderTextExtraLong, look.placeholderTertiaryText]} />
+        <View style={[bar, styles.placeholderPrimaryText]} />
+        <View style={[bar, row.placeholderTextExtraLong, styles.placeholderSecondaryText]} />
+        <View style={[bar, row.placeholderTextExtraLong, styles.placeholderTertiaryText]} />
       </View>
     </View>
   );

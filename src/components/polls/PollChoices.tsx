@@ -40,7 +40,7 @@ export function PollChoices({
   testID = 'poll-choices',
 }: Props) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.cards.pollCard.content;
+  const styles = useStylesContext().styles.cards.pollCard.content;
   const isOffline = useIsPollingOffline();
   const answeredIds = getAnsweredIds(choices, myChoices);
   // The answer may have been given on another card of the same question.
@@ -71,7 +71,7 @@ export function PollChoices({
     const { count, percent } = results.find((result) => result.choiceId === choiceId) ?? {};
     const responses = showCount && count ? translate('PollingCard-Number-Of-Responses', { count }) : '';
     return (
-      <View key={choiceId} style={look.choiceContainer}>
+      <View key={choiceId} style={styles.choiceContainer}>
         <PollResult
           title={`${letter} ${choice}`}
           subtitle={isSelected ? `${responses}(${translate('PollingCard-Yours')})` : responses}
@@ -83,7 +83,7 @@ export function PollChoices({
   };
 
   return (
-    <View {...injectTestId(testID)} style={look.container}>
+    <View {...injectTestId(testID)} style={styles.container}>
       <View
         role="radiogroup"
         aria-label={translate('PollQuestion-Group-Choices-Accessibility', { optionsCount: choices.length })}
@@ -100,7 +100,7 @@ export function PollChoices({
               setIsPaused(true);
               onSubmit([...selection]);
             }}
-            style={look.submitButton}
+            style={styles.submitButton}
             testID={`${testID}-submit-button`}
           />
         </View>

@@ -23,15 +23,15 @@ interface HeaderProps {
 /** The moderator's controls. */
 function PollCardHeader({ status, isDisplayed, onStatusChange, onDisplay }: HeaderProps) {
   const { translate } = useLocale();
-  const { header: look, container } = useStylesContext().styles.cards.pollCard;
-  const { color, ...buttonSize } = look.display.action.button;
+  const { header: styles, container } = useStylesContext().styles.cards.pollCard;
+  const { color, ...buttonSize } = styles.display.action.button;
   const tintColor = useCardAccent(color);
   const isOffline = useIsPollingOffline();
   const isOpen = status === 'open';
   const cannotDisplay = isOffline || status === 'unopened';
   return (
-    <View style={look.container}>
-      <View style={look.leftSide}>
+    <View style={styles.container}>
+      <View style={styles.leftSide}>
         <ToggleSwitch
           value={isOpen}
           onValueChange={onStatusChange}
@@ -43,7 +43,7 @@ function PollCardHeader({ status, isDisplayed, onStatusChange, onDisplay }: Head
           testID="poll-card-header-toggle"
         />
       </View>
-      <View style={look.rightSide}>
+      <View style={styles.rightSide}>
         <IconButton
           iconName={isDisplayed ? 'hide_display_medium' : 'show_display_medium'}
           tintColor={cannotDisplay ? undefined : tintColor}
@@ -121,8 +121,8 @@ export const PollQuestionCard = memo(function PollQuestionCard({
   testID = 'poll-card',
 }: Props) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.cards.pollCard;
-  const borderColor = useCardAccent(look.displayedContainer.borderColor);
+  const styles = useStylesContext().styles.cards.pollCard;
+  const borderColor = useCardAccent(styles.displayedContainer.borderColor);
   const [isCollapsed, setIsCollapsed] = useState(false);
   const { questionId } = question;
   const { status } = question.status;
@@ -132,7 +132,11 @@ export const PollQuestionCard = memo(function PollQuestionCard({
   return (
     <View
       {...injectTestId(testID)}
-      style={[look.shadow, look.container, isCurrentQuestion && [look.displayedContainer, { borderColor }]]}
+      style={[
+        styles.shadow,
+        styles.container,
+        isCurrentQuestion && [styles.displayedContainer, { borderColor }],
+      ]}
     >
       {isModerator && onStatusChange && onDisplay && (
         <PollCardHeader
@@ -142,17 +146,17 @@ export const PollQuestionCard = memo(function PollQuestionCard({
           onDisplay={(show) => onDisplay(questionId, show)}
         />
       )}
-      <View style={look.question.container}>
-        <Text {...injectTestId(`${testID}-text`)} style={look.question.text}>
+      <View style={styles.question.container}>
+        <Text {...injectTestId(`${testID}-text`)} style={styles.question.text}>
           {question.text}
         </Text>
         {isMultiChoices && status !== 'closed' && (
-          <Text {...injectTestId(`${testID}-multiple-choice-note`)} style={look.question.note}>
+          <Text {...injectTestId(`${testID}-multiple-choice-note`)} style={styles.question.note}>
             {translate(isModerator ? 'PollingCard-Note-IsMulti-Moderator' : 'PollingCard-Note-IsMulti')}
           </Text>
         )}
         {status === 'closed' && (
-          <View style={look.question.badge}>
+          <View style={styles.question.badge}>
             <Badge1 testID={`${testID}-status-badge`}>{translate('PollingCard-Status-Closed-Badge')}</Badge1>
           </View>
         )}

@@ -6,7 +6,7 @@ import { injectTestId } from '../testIds';
 import { roundPercent } from './pollRecords';
 import { useCardAccent } from './useCardAccent';
 
-const GAUGE_DURATION = 1000;
+const GAUGE_DURATION_MS = 1000;
 
 function GaugeBar({ percent, testID }: { percent: number; testID: string }) {
   const { container, back, front } = useStylesContext().styles.cards.pollCard.result.gaugeBar;
@@ -15,7 +15,7 @@ function GaugeBar({ percent, testID }: { percent: number; testID: string }) {
   useEffect(() => {
     const move = Animated.timing(share, {
       toValue: percent,
-      duration: GAUGE_DURATION,
+      duration: GAUGE_DURATION_MS,
       useNativeDriver: false,
     });
     move.start();
@@ -41,30 +41,30 @@ interface Props {
 /** How a choice has fared. */
 export function PollResult({ title, subtitle, percent, testID = 'poll-result' }: Props) {
   const { number } = useLocale();
-  const look = useStylesContext().styles.cards.pollCard.result;
+  const styles = useStylesContext().styles.cards.pollCard.result;
   const shown = roundPercent(percent);
   return (
-    <View style={[look.container, { height: 'auto', minHeight: look.container.height }]}>
-      <View {...injectTestId(testID)} accessible style={look.topContainer}>
-        <Text {...injectTestId(`${testID}-title`)} numberOfLines={1} style={look.title}>
+    <View style={[styles.container, { height: 'auto', minHeight: styles.container.height }]}>
+      <View {...injectTestId(testID)} accessible style={styles.topContainer}>
+        <Text {...injectTestId(`${testID}-title`)} numberOfLines={1} style={styles.title}>
           {title}
         </Text>
-        <Text {...injectTestId(`${testID}-percent`)} numberOfLines={1} style={look.percent}>
+        <Text {...injectTestId(`${testID}-percent`)} numberOfLines={1} style={styles.percent}>
           {`${number(shown)}%`}
         </Text>
       </View>
       <GaugeBar percent={shown} testID={`${testID}-gauge-bar`} />
       {subtitle ? (
-        <View {...injectTestId(`${testID}-subtitle`)} accessible style={styles.below}>
-          <Text {...injectTestId(`${testID}-subtitle-text`)} numberOfLines={1} style={look.subtitle}>
+        <View {...injectTestId(`${testID}-subtitle`)} accessible style={layout.below}>
+          <Text {...injectTestId(`${testID}-subtitle-text`)} numberOfLines={1} style={styles.subtitle}>
             {subtitle}
           </Text>
         </View>
       ) : (
-        <View aria-hidden style={styles.below} />
+        <View aria-hidden style={layout.below} />
       )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ below: { minHeight: 28, flexDirection: 'row' } });
+const layout = StyleSheet.create({ below: { minHeight: 28, flexDirection: 'row' } });

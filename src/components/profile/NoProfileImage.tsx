@@ -5,18 +5,18 @@ import { Icon } from '../icons/Icon';
 
 export function NoProfileImage({ onPress }: { onPress: () => void }) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.navigation.header.profileHeaderZeroState;
+  const styles = useStylesContext().styles.navigation.header.profileHeaderZeroState;
   return (
     <Pressable
       role="button"
-      style={[look.container, styles.tile]}
+      style={[styles.container, layout.tile]}
       onPress={onPress}
       testID="profile-add-photo"
     >
-      <Icon name="photo_medium" style={look.icon} />
-      <Text style={look.text}>{translate('ProfileScreen-No-ProfilePhoto-Text')}</Text>
+      <Icon name="photo_medium" style={styles.icon} />
+      <Text style={styles.text}>{translate('ProfileScreen-No-ProfilePhoto-Text')}</Text>
     </Pressable>
   );
 }
 
-const styles = StyleSheet.create({ tile: { flex: 1 } });
+const layout = StyleSheet.create({ tile: { flex: 1 } });

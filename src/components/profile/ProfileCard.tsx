@@ -26,14 +26,14 @@ interface Props extends CardContent {
 function HiddenNotice({ testID }: { testID: string }) {
   const { translate } = useLocale();
   const { text, colors } = useContext(ThemeContext).theme;
-  const look = [text.body1, { color: colors.fontBase }];
+  const textStyle = [text.body1, { color: colors.fontBase }];
   return (
     <View style={styles.notice} testID={testID}>
       <Icon name="hidden" color={colors.accent} style={styles.noticeIcon} />
-      <Text style={[look, styles.noticeHeader]} testID={`${testID}-header`}>
+      <Text style={[textStyle, styles.noticeHeader]} testID={`${testID}-header`}>
         {translate('AttendeeScreen-Hidden-HeaderText')}
       </Text>
-      <Text style={[look, styles.noticeBody]} testID={`${testID}-body`}>
+      <Text style={[textStyle, styles.noticeBody]} testID={`${testID}-body`}>
         {translate('AttendeeScreen-Hidden-BodyText')}
       </Text>
     </View>

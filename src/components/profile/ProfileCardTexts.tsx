@@ -14,21 +14,24 @@ interface Props extends CardTexts {
 /** Who a card is about. */
 export function ProfileCardTexts({ displayName, pronouns, title, company, cardDesign, testID }: Props) {
   const { text, colors } = useContext(ThemeContext).theme;
-  const look = { color: colors.fontBase, textAlign: isLeftAligned(cardDesign) ? 'left' : 'center' } as const;
+  const textStyle = {
+    color: colors.fontBase,
+    textAlign: isLeftAligned(cardDesign) ? 'left' : 'center',
+  } as const;
   return (
     <>
-      <OptionalText role="heading" style={[text.h3, look]} testID={`${testID}-name`}>
+      <OptionalText role="heading" style={[text.h3, textStyle]} testID={`${testID}-name`}>
         {displayName}
       </OptionalText>
-      <OptionalText style={[text.body2, look]} testID={`${testID}-pronoun`}>
+      <OptionalText style={[text.body2, textStyle]} testID={`${testID}-pronoun`}>
         {pronouns}
       </OptionalText>
       {title || company ? (
         <View style={styles.work}>
-          <OptionalText style={[text.body1, look]} testID={`${testID}-title`}>
+          <OptionalText style={[text.body1, textStyle]} testID={`${testID}-title`}>
             {title}
           </OptionalText>
-          <OptionalText style={[text.body1, look]} testID={`${testID}-company`}>
+          <OptionalText style={[text.body1, textStyle]} testID={`${testID}-company`}>
             {company}
           </OptionalText>
         </View>

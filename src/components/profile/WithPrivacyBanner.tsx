@@ -50,21 +50,21 @@ export function PrivacyBanner({
 }: BannerProps) {
   const { translate } = useLocale();
   const { theme } = useContext(ThemeContext);
-  const look = useStylesContext().styles.bannerNotification.privacy;
+  const styles = useStylesContext().styles.bannerNotification.privacy;
   const navigation = useNavigation();
   const styleOverrideKey = useRouteName();
   const color = getTextColor(theme, backgroundColor);
-  const tint = applyColorManipulations(color, look.onLightDark);
+  const tint = applyColorManipulations(color, styles.onLightDark);
   return (
     <View
       style={[
-        look.viewContainer,
-        styles.banner,
+        styles.viewContainer,
+        layout.banner,
         { height: scaleWithFontSize(HEIGHT), backgroundColor: tint },
       ]}
       testID={testID}
     >
-      <View style={look.privacyContainer} testID={`${testID}-Container`}>
+      <View style={styles.privacyContainer} testID={`${testID}-Container`}>
         <Text
           maxFontSizeMultiplier={1.5}
           style={[theme.text.body2, { color }]}
@@ -136,4 +136,4 @@ export function WithPrivacyBanner({ showPrivacyBanner, onShowProfile, isOffline,
   );
 }
 
-const styles = StyleSheet.create({ banner: { paddingTop: 8, paddingBottom: 0 } });
+const layout = StyleSheet.create({ banner: { paddingTop: 8, paddingBottom: 0 } });

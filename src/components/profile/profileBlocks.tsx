@@ -48,7 +48,7 @@ interface HeadlineProps {
 
 export function Headline({ enablePlaceholder, testID = 'headline', ...props }: HeadlineProps) {
   const { translate } = useLocale();
-  const look = useThemedStyles(blockStyles);
+  const themed = useThemedStyles(blockStyles);
   const headlineText =
     props.headlineText?.trim() || (enablePlaceholder && translate('Headline-Myprofile-Text'));
   if (!headlineText) return null;
@@ -58,14 +58,14 @@ export function Headline({ enablePlaceholder, testID = 'headline', ...props }: H
       {headlineText.length > MAX_PLAIN_HEADLINE_LENGTH ? (
         <TruncatedText
           text={headlineText}
-          textStyle={look.headline}
+          textStyle={themed.headline}
           numberOfLines={9}
           expandLabel={translate('Universal-ReadMore')}
           collapseLabel={translate('Universal-ReadLess')}
           testID={`${testID}-description`}
         />
       ) : (
-        <Text style={look.headline} testID={`${testID}-description-text`}>
+        <Text style={themed.headline} testID={`${testID}-description-text`}>
           {headlineText}
         </Text>
       )}
@@ -89,13 +89,13 @@ interface ConnectionsProps {
 
 export function ProfileConnections({ connections, totalConnections, onPressConnections }: ConnectionsProps) {
   const { translate } = useLocale();
-  const look = useThemedStyles(blockStyles);
+  const themed = useThemedStyles(blockStyles);
   const { avatarBase } = useStylesContext().styles.profiles;
   if (connections.length === 0) return null;
   const label = translate('Profile-Connections-Connection-Text', { connectionsCount: totalConnections });
   const ringed = (mutual?: boolean | null) => ({
     ...avatarBase,
-    avatarBorder: mutual ? look.mutualRing : look.ring,
+    avatarBorder: mutual ? themed.mutualRing : themed.ring,
   });
   return (
     <Pressable
@@ -124,7 +124,7 @@ export function ProfileConnections({ connections, totalConnections, onPressConne
           />
         ))}
       </AvatarGroup>
-      <Text maxFontSizeMultiplier={MAX_FONT_SCALE_BESIDE} style={look.link}>
+      <Text maxFontSizeMultiplier={MAX_FONT_SCALE_BESIDE} style={themed.link}>
         {label}
       </Text>
     </Pressable>
@@ -136,13 +136,13 @@ export function PrimaryAddress({
   state,
   country,
 }: Partial<Record<'city' | 'state' | 'country', Words>>) {
-  const look = useThemedStyles(blockStyles);
+  const themed = useThemedStyles(blockStyles);
   const address = [[city, state].filter(Boolean).join(', '), country].filter(Boolean).join(', \n');
   if (!address) return null;
   return (
     <View style={styles.column} testID="primary-address">
-      <Icon name="location_pin" color={look.body.color} style={styles.pin} testID="address-icon" />
-      <Text maxFontSizeMultiplier={MAX_FONT_SCALE_BESIDE} style={[look.body, styles.centered]}>
+      <Icon name="location_pin" color={themed.body.color} style={styles.pin} testID="address-icon" />
+      <Text maxFontSizeMultiplier={MAX_FONT_SCALE_BESIDE} style={[themed.body, styles.centered]}>
         {address}
       </Text>
     </View>
@@ -156,11 +156,11 @@ export interface SocialMediaLinksProps {
 
 export function SocialMediaLinks({ items, onPress }: SocialMediaLinksProps) {
   const { translate } = useLocale();
-  const look = useThemedStyles(blockStyles);
+  const themed = useThemedStyles(blockStyles);
   if (!items?.length) return null;
   return (
-    <View style={look.card} testID="social-media">
-      <Text style={look.title}>{translate('Profile-SocialLinks-SectionTitle')}</Text>
+    <View style={themed.card} testID="social-media">
+      <Text style={themed.title}>{translate('Profile-SocialLinks-SectionTitle')}</Text>
       <SocialMediaButtonGroup items={items} onPress={onPress} styleOverrides={styles.socialButtons} />
     </View>
   );
@@ -174,17 +174,17 @@ interface GameStatsProps {
 
 export function GameStats({ rank, totalPoints, playerAchievementStickerInfo }: GameStatsProps) {
   const { translate } = useLocale();
-  const look = useThemedStyles(blockStyles);
+  const themed = useThemedStyles(blockStyles);
   const points = translate('Game-Stats-Total-Points', { points: totalPoints ?? 0 });
   const stickers = [...playerAchievementStickerInfo.entries()].sort(
     ([, one], [, other]) => Number(other.isAchieved) - Number(one.isAchieved),
   );
   return (
-    <View style={look.card}>
-      <Text style={look.title} testID="game-stats-title">
+    <View style={themed.card}>
+      <Text style={themed.title} testID="game-stats-title">
         {translate('Game-Stats-Title')}
       </Text>
-      <Text style={look.body} testID="game-stats-rank">
+      <Text style={themed.body} testID="game-stats-rank">
         {rank && rank > 0 ? `${translate('Game-Stats-Rank', { leaderboardRank: rank })} / ${points}` : points}
       </Text>
       <View style={styles.stickers} testID="game-stats-sticker-group">

@@ -33,13 +33,17 @@ export const QACurrentQuestion = memo(function QACurrentQuestion({
   ...asker
 }: Props) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.cards.questionCard.current;
+  const styles = useStylesContext().styles.cards.questionCard.current;
   if (!text && !isModeratorView) return null;
 
   return (
     <LightSurfaceThemeProvider>
-      <View {...injectTestId(testID)} style={[look.container, look.content]}>
-        <Text {...injectTestId(`${testID}${text ? '' : '-empty'}-header`)} role="heading" style={look.title}>
+      <View {...injectTestId(testID)} style={[styles.container, styles.content]}>
+        <Text
+          {...injectTestId(`${testID}${text ? '' : '-empty'}-header`)}
+          role="heading"
+          style={styles.title}
+        >
           {translate('SessionQAScreen-Section-Answering-Now')}
         </Text>
         {text ? (
@@ -51,7 +55,7 @@ export const QACurrentQuestion = memo(function QACurrentQuestion({
                   disabled={!onUnDisplay || !isOnline}
                   onPress={() => onUnDisplay?.(id)}
                   accessibilityLabel={translate('SessionQAScreen-Action-UnDisplay')}
-                  backgroundColor={look.container.backgroundColor}
+                  backgroundColor={styles.container.backgroundColor}
                   style={layout.button}
                   testID={`${testID}-undisplay-button`}
                 />
@@ -67,13 +71,13 @@ export const QACurrentQuestion = memo(function QACurrentQuestion({
             <QuestionCardAnswer key={id} answer={answer} testID={`${testID}-answer`} />
           </>
         ) : (
-          <View style={look.flexContent}>
+          <View style={styles.flexContent}>
             <Icon
               {...injectTestId(`${testID}-empty-image`)}
               name="show_display_medium"
-              {...look.emptyStateIcon}
+              {...styles.emptyStateIcon}
             />
-            <Text {...injectTestId(`${testID}-empty-text`)} style={look.emptyText}>
+            <Text {...injectTestId(`${testID}-empty-text`)} style={styles.emptyText}>
               {translate('SessionQAScreen-No-Current-Question')}
             </Text>
           </View>

@@ -39,15 +39,15 @@ function Card<Question extends QAQuestion>({
   onAnswerCollapsed,
   testID = 'QAQuestionCard',
 }: QAQuestionCardProps<Question>) {
-  const look = useStylesContext().styles.cards.questionCard;
+  const styles = useStylesContext().styles.cards.questionCard;
   const { id, text, answer, status, voteCount, isVoted, isOwner, displayDateTime, isCurrentQuestion } =
     question;
   const forQuestion = (callback?: (question: Question) => void) => callback && (() => callback(question));
   return (
     <LightSurfaceThemeProvider>
-      <View {...injectTestId(testID)} style={[look.container, look.shadow]}>
+      <View {...injectTestId(testID)} style={[styles.container, styles.shadow]}>
         {isOwner && <OwnQuestionIndicator testID={`${testID}-top-left-mark`} />}
-        <View style={look.content}>
+        <View style={styles.content}>
           <QuestionCardBody
             text={text}
             voteCount={voteCount}

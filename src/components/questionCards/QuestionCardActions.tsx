@@ -37,8 +37,8 @@ export function QuestionCardActions({
   testID,
 }: Props) {
   const { translate } = useLocale();
-  const { container, actions: look } = useStylesContext().styles.cards.questionCard;
-  const { color: _, paddingLeft: gap, ...buttonStyle } = look.buttons.button;
+  const { container, actions: styles } = useStylesContext().styles.cards.questionCard;
+  const { color: _, paddingLeft: gap, ...buttonStyle } = styles.buttons.button;
 
   const pressing = (name: string, onPress?: () => void) => ({
     disabled: !onPress || !isOnline,
@@ -70,7 +70,7 @@ export function QuestionCardActions({
   const formerStatus = isAnswered ? ANSWERED : APPROVED;
 
   return (
-    <View {...injectTestId(testID)} style={[look.content, { gap }]}>
+    <View {...injectTestId(testID)} style={[styles.content, { gap }]}>
       {status === PENDING && (
         <>
           {icon(

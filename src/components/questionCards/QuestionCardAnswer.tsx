@@ -11,13 +11,13 @@ interface Props {
 }
 
 export function QuestionCardAnswer({ answer, onAnswerExpanded, onAnswerCollapsed, testID }: Props) {
-  const look = useStylesContext().styles.cards.questionCard.answer;
+  const styles = useStylesContext().styles.cards.questionCard.answer;
   if (!answer) return null;
   return (
-    <View {...injectTestId(testID)} style={{ marginTop: look.container.marginTop }}>
+    <View {...injectTestId(testID)} style={{ marginTop: styles.container.marginTop }}>
       <TruncatedText
         text={answer}
-        textStyle={look.text}
+        textStyle={styles.text}
         numberOfLines={2}
         useIcon
         showSideBar

@@ -24,18 +24,18 @@ export function QuestionCardFooter({
   testID,
 }: Props) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.cards.questionCard.newFooter;
+  const styles = useStylesContext().styles.cards.questionCard.newFooter;
   const attendeeName = getAskerName(asker, translate);
   const nameId = `${testID}-attendee-name`;
   const line = {
     numberOfLines: 1,
     maxFontSizeMultiplier: QUESTION_CARD_MAX_FONT_SCALE,
-    style: look.attendee.text,
+    style: styles.attendee.text,
   };
   return (
-    <View {...injectTestId(testID)} style={[look.content, { alignItems: 'center' }]}>
+    <View {...injectTestId(testID)} style={[styles.content, { alignItems: 'center' }]}>
       {Boolean(attendeeName || (isOwner && asker.isAnonymous)) && (
-        <View {...injectTestId(nameId)} style={[look.items, { flexShrink: 1 }]}>
+        <View {...injectTestId(nameId)} style={[styles.items, { flexShrink: 1 }]}>
           {isOwner ? (
             <Text {...injectTestId(`${nameId}-you-asked-label`)} {...line}>
               {translate('SessionQAScreen-You-Asked-Question')}
@@ -57,14 +57,14 @@ export function QuestionCardFooter({
         </View>
       )}
       {voteCount !== undefined && (
-        <View style={look.items}>
+        <View style={styles.items}>
           <Badge1 testID={`${testID}-tag-vote-count`}>
             {translate('SessionQAScreen-Vote', { votes: voteCount })}
           </Badge1>
         </View>
       )}
       {hasAnswered && (
-        <View style={look.items}>
+        <View style={styles.items}>
           <Badge1 testID={`${testID}-tag-answered`}>
             {translate('SessionQAScreen-Moderator-Tab-Answered')}
           </Badge1>

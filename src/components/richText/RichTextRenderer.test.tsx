@@ -67,9 +67,9 @@ test.each([
   ['#123456', '#FFFFFF'],
   ['#FFFF00', 'rgba(26,32,38,0.7)'],
   ['transparent', 'rgba(26,32,38,0.7)'],
-])('a text on its own ground %s can be read', (ground, color) => {
-  const inlineStyleRanges = [{ offset: 0, length: 4, style: `bgcolor-${ground}` }];
+])('a text on its own ground %s can be read', (background, color) => {
+  const inlineStyleRanges = [{ offset: 0, length: 4, style: `bgcolor-${background}` }];
   const content = { blocks: [{ type: 'unstyled', text: 'Note', inlineStyleRanges }], entityMap: {} };
   renderWithTheme(<RichTextRenderer editorData={{ version: 1, content }} />);
-  expect(screen.getByText('Note')).toHaveStyle({ backgroundColor: ground, color });
+  expect(screen.getByText('Note')).toHaveStyle({ backgroundColor: background, color });
 });

@@ -48,9 +48,9 @@ export function RichTextRenderer({
   // Formatted texts have colors of their own, made for white, and may lie on dark grounds of their own.
   function getStyleInBlock({ color = 'black', backgroundColor }: TextStyle) {
     const { base, baseIsCloseToWhite } = theme.colors;
-    const ground = isColor(backgroundColor) ? blendOver(base, backgroundColor) : base;
-    const isFine = baseIsCloseToWhite && (ground === base || isReadable(String(color), ground));
-    return !isFine && { color: getTextColor(theme, ground) };
+    const background = isColor(backgroundColor) ? blendOver(base, backgroundColor) : base;
+    const isFine = baseIsCloseToWhite && (background === base || isReadable(String(color), background));
+    return !isFine && { color: getTextColor(theme, background) };
   }
 
   const drawSection = ({ id, text, style }: TextSpan) => (

@@ -33,7 +33,7 @@ export function AppointmentListCard({
 }: Props) {
   const { lists } = useStylesContext().styles;
   const row = lists.default.item;
-  const look = lists.appointments.item;
+  const styles = lists.appointments.item;
   const locale = useLocale();
   const { bar, onContentLayout } = useStatusBar(status, MAX_GROWTH);
   const partId = (suffix: string) => resolveTestId({ testID }, suffix);
@@ -44,21 +44,21 @@ export function AppointmentListCard({
         role="button"
         onLayout={onContentLayout}
         onPress={() => onPress?.(id)}
-        style={({ pressed }) => [look.headerAndContentcontainer, pressed && row.containerActive]}
+        style={({ pressed }) => [styles.headerAndContentcontainer, pressed && row.containerActive]}
       >
-        <AppointmentStatusBar {...bar} style={[look.barSection, styles.bar]} testID={testID} />
-        <View style={[row.container, look.container, TRANSPARENT_BACKGROUND]}>
-          <View {...partId('-inner-container')} style={look.content}>
+        <AppointmentStatusBar {...bar} style={[styles.barSection, layout.bar]} testID={testID} />
+        <View style={[row.container, styles.container, TRANSPARENT_BACKGROUND]}>
+          <View {...partId('-inner-container')} style={styles.content}>
             <Text {...partId('-name-text')} numberOfLines={2} style={row.primaryText}>
               {name}
             </Text>
             <OptionalText {...partId('-location-text')} numberOfLines={1} style={row.secondaryText}>
               {location}
             </OptionalText>
-            <View style={look.timeRangeAndBadgeContainer}>
+            <View style={styles.timeRangeAndBadgeContainer}>
               <Text
                 {...injectTestId(scheduleListTestIds.TIME_RANGE)}
-                style={[row.tertiaryText, look.tertiaryText, look.timeRange]}
+                style={[row.tertiaryText, styles.tertiaryText, styles.timeRange]}
               >
                 {formatRowTimeRange(locale, startTime, endTime)}
               </Text>
@@ -72,4 +72,4 @@ export function AppointmentListCard({
 }
 
 // In a row as high as its texts, browsers take the table's percentage for no height.
-const styles = StyleSheet.create({ bar: { height: 'auto' } });
+const layout = StyleSheet.create({ bar: { height: 'auto' } });

@@ -34,7 +34,7 @@ export interface ScheduleListProps
 
 const NO_SECTIONS: ScheduleSection[] = [];
 const VIEWABILITY = { itemVisiblePercentThreshold: 28 };
-/** The ground of a day that sticks ends where the bars of appointments begin. */
+/** The background of a day that sticks ends where the bars of appointments begin. */
 const DAY_WIDTH = 50;
 
 const keyOf = ({ id }: ScheduleRow) => JSON.stringify(id);
@@ -96,8 +96,8 @@ export function ScheduleList({
   style,
   ...others
 }: ScheduleListProps) {
-  const look = useStylesContext().styles.lists.default;
-  const ground = { backgroundColor: look.item.container.backgroundColor };
+  const styles = useStylesContext().styles.lists.default;
+  const background = { backgroundColor: styles.item.container.backgroundColor };
   const [visibleTitles, setVisibleTitles] = useState<string>();
 
   const renderItem: ListProps['renderItem'] = ({ item, index }) => {
@@ -126,9 +126,9 @@ export function ScheduleList({
     useTopHeader ? (
       <TopHeader time={title} />
     ) : (
-      <View {...injectTestId(scheduleListTestIds.SECTION_HEADER)} style={look.header}>
+      <View {...injectTestId(scheduleListTestIds.SECTION_HEADER)} style={styles.header}>
         {(visibleTitles?.includes(title) ?? true) && (
-          <LeftHeader time={title} isBucketDay style={[ground, { width: DAY_WIDTH }]} />
+          <LeftHeader time={title} isBucketDay style={[background, { width: DAY_WIDTH }]} />
         )}
       </View>
     );
@@ -154,7 +154,7 @@ export function ScheduleList({
         viewabilityConfig={VIEWABILITY}
         keyboardDismissMode="on-drag"
         onViewableSectionsChanged={useTopHeader ? undefined : recordTitles}
-        style={[ground, style]}
+        style={[background, style]}
         {...others}
       />
     </LightSurfaceThemeProvider>

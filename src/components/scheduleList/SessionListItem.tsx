@@ -50,7 +50,7 @@ export function SessionListItem({
   hideEnrollment = false,
   showStreamingNow = false,
 }: Props) {
-  const look = useSessionRowStyles();
+  const styles = useSessionRowStyles();
   const locale = useLocale();
   const { translate } = locale;
   const { translationKey, badgeVariant } = getSessionItemBadgeTranslationKeyAndVariant({
@@ -74,23 +74,23 @@ export function SessionListItem({
         role="button"
         aria-label={label}
         onPress={() => onPress?.(id)}
-        style={look.container}
+        style={styles.container}
       >
-        <View {...injectTestId('SessionListItem-Container')} style={look.content}>
+        <View {...injectTestId('SessionListItem-Container')} style={styles.content}>
           {showStreamingNow && <StreamingNowText />}
-          <Text {...injectTestId('SessionListItem-NameText')} numberOfLines={2} style={look.name}>
+          <Text {...injectTestId('SessionListItem-NameText')} numberOfLines={2} style={styles.name}>
             {name}
           </Text>
-          <LocationAndTrack location={location} track={track} style={look.location} />
+          <LocationAndTrack location={location} track={track} style={styles.location} />
           <View
             {...injectTestId('SessionListItem-TimeRangeTextContainer')}
-            style={look.timeRangeAndBadgeContainer}
+            style={styles.timeRangeAndBadgeContainer}
           >
-            <Text {...injectTestId(scheduleListTestIds.TIME_RANGE)} style={look.timeRange}>
+            <Text {...injectTestId(scheduleListTestIds.TIME_RANGE)} style={styles.timeRange}>
               {formatRowTimeRange(locale, startTime, endTime)}
             </Text>
             {pill && (
-              <View accessible accessibilityLabel={pill} style={look.pillContainer}>
+              <View accessible accessibilityLabel={pill} style={styles.pillContainer}>
                 <Badge1 variant={badgeVariant}>{pill}</Badge1>
               </View>
             )}
@@ -99,7 +99,7 @@ export function SessionListItem({
       </Pressable>
       {header && <LeftHeader time={header} isBucketDay={isBucketDay} />}
       {!hideEnrollment && (
-        <View style={look.toggleSessionButtonContainer}>
+        <View style={styles.toggleSessionButtonContainer}>
           <SessionToggleButton
             // A list uses the row again for another session, which must not inherit the spinner.
             key={id}

@@ -24,7 +24,7 @@ interface Props extends Omit<ScheduleListProps, 'ref'> {
 /** An event's sessions, or what stands in their place. */
 export function SessionListScreen({ isScheduleAvailable, sectionListRef, ...list }: Props) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.screens.schedule.base;
+  const styles = useStylesContext().styles.screens.schedule.base;
   if (!isScheduleAvailable) {
     return (
       <EmptyStateFull
@@ -36,5 +36,5 @@ export function SessionListScreen({ isScheduleAvailable, sectionListRef, ...list
     );
   }
   if (!list.data?.length) return <NothingFoundInSchedule />;
-  return <ScheduleList {...list} ref={sectionListRef} style={look.list} />;
+  return <ScheduleList {...list} ref={sectionListRef} style={styles.list} />;
 }

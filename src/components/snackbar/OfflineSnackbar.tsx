@@ -6,7 +6,7 @@ import { scaleWithFontSize } from '../device/scaleWithFontSize';
 import { Snackbar, type SnackbarProps } from './Snackbar';
 
 /** Enough for a text of two lines, as in German. */
-const ROOM = 140;
+const SPACER_HEIGHT = 140;
 
 type Props = Pick<SnackbarProps, 'visible'> & Partial<SnackbarProps>;
 
@@ -33,7 +33,7 @@ export function OfflineSnackbarSpacer() {
   const isOffline = useIsOffline();
   const [wasOffline, setWasOffline] = useState(isOffline);
   if (isOffline && !wasOffline) setWasOffline(true);
-  return wasOffline && <View style={{ height: scaleWithFontSize(ROOM, 2) }} />;
+  return wasOffline && <View style={{ height: scaleWithFontSize(SPACER_HEIGHT, 2) }} />;
 }
 
 /** For forms, whose scroll view places it above the keyboard. */

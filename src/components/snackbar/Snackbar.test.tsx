@@ -37,15 +37,15 @@ test.each<[SnackbarProps['duration'], number]>([
 });
 
 test('stays while a screen reader is on, even if that is known only later, until it is touched', async () => {
-  let answer: (isOn: boolean) => void = () => undefined;
+  let reportScreenReader: (isOn: boolean) => void = () => undefined;
   jest.spyOn(accessibility, 'isScreenReaderOn').mockReturnValue(
     new Promise((resolve) => {
-      answer = resolve;
+      reportScreenReader = resolve;
     }),
   );
   render(snackbar({ duration: 'short' }));
   pass(3000);
-  await act(async () => answer(true));
+  await act(async () => reportScreenReader(true));
   pass(60_000);
   expect(onDismiss).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('button', { name: /Saved/ }));
@@ -60,17 +60,19 @@ test('its action answers and then dismisses it', () => {
   expect(calls).toEqual(['undo', 'dismiss']);
 });
 
+test('a hidden one reports', () => {
+  render(snackbar({ visible: false }));
+  pass(200);
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+});
+
 function Owner({ ref }: { ref: Ref<() => void> }) {
   const [hasFailed, setHasFailed] = useState(false);
   useImperativeHandle(ref, () => () => setHasFailed(true));
   return snackbar({ visible: hasFailed, onDismiss: () => setHasFailed(false) });
 }
 
-test('a hidden one reports, but not when a failure is about to be drawn', () => {
-  render(snackbar({ visible: false }));
-  pass(200);
-  expect(onDismiss).toHaveBeenCalledTimes(1);
-
+test('a hidden one does not report when a failure is about to be drawn', () => {
   const fail = createRef<() => void>();
   render(<Owner ref={fail} />);
   act(() => {

@@ -2,12 +2,12 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { useScreenReaderEnabled } from '../device/useScreenReaderEnabled';
 
-const DURATIONS = { short: 4000, medium: 6000, long: 10000, infinite: Number.POSITIVE_INFINITY };
+const DURATIONS_MS = { short: 4000, medium: 6000, long: 10000, infinite: Number.POSITIVE_INFINITY };
 
-export type SnackbarDuration = keyof typeof DURATIONS | number;
+export type SnackbarDuration = keyof typeof DURATIONS_MS | number;
 
-const FADE_IN = 200;
-const FADE_OUT = 100;
+const FADE_IN_MS = 200;
+const FADE_OUT_MS = 100;
 
 /**
  * Fades a toast in, hides it after its time, and reports when it has gone. Whoever listens to the screen needs an
@@ -16,9 +16,9 @@ const FADE_OUT = 100;
 export function useToastFade(visible: boolean, duration: SnackbarDuration, onDismiss: () => void) {
   const [opacity] = useState(() => new Animated.Value(0));
   const isScreenReaderOn = useScreenReaderEnabled();
-  const time = typeof duration === 'number' ? duration : DURATIONS[duration];
+  const time = typeof duration === 'number' ? duration : DURATIONS_MS[duration];
   const latest = useRef({ stay: 0, onDismiss });
-  latest.current = { stay: isScreenReaderOn ? DURATIONS.infinite : time, onDismiss };
+  latest.current = { stay: isScreenReaderOn ? DURATIONS_MS.infinite : time, onDismiss };
 
   // The owner of a hidden toast may have asked to show it, and not have been drawn yet: only a drawing tells.
   const [hasFadedHidden, setHasFadedHidden] = useState(false);
@@ -35,11 +35,11 @@ export function useToastFade(visible: boolean, duration: SnackbarDuration, onDis
         if (finished) onEnd();
       });
     const report = () => (visible ? latest.current.onDismiss() : setHasFadedHidden(true));
-    const fadeOut = () => fade(0, FADE_OUT, report);
+    const fadeOut = () => fade(0, FADE_OUT_MS, report);
     const isToHide = () => Number.isFinite(latest.current.stay);
 
     if (visible) {
-      fade(1, FADE_IN, () => {
+      fade(1, FADE_IN_MS, () => {
         // The screen reader may turn out to be on only after the time has begun to run.
         if (isToHide()) timer = setTimeout(() => isToHide() && fadeOut(), latest.current.stay);
       });

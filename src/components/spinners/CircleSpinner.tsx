@@ -1,6 +1,6 @@
 import { useContext, useMemo } from 'react';
 import { isColorLight, isReadable, ThemeContext, useStylesContext } from '@/theme';
-import { circleLoader, LOADER_CYCLE } from './circleLoaders';
+import { circleLoader, LOADER_CYCLE_MS } from './circleLoaders';
 import { UpdateableLottieView } from './UpdateableLottieView';
 
 export interface CircleSpinnerProps {
@@ -35,7 +35,7 @@ export function CircleSpinner({
   const json = useMemo(() => circleLoader(color), [color]);
   return (
     <UpdateableLottieView
-      animation={{ json, duration: LOADER_CYCLE }}
+      animation={{ json, duration: LOADER_CYCLE_MS }}
       style={{ width: size, height: size }}
       testID={testID}
       accessibilityLabel={accessibilityLabel}

@@ -1,6 +1,6 @@
 import { useContext, useMemo } from 'react';
 import { ThemeContext } from '@/theme';
-import { LOADER_CYCLE, smallCircleLoader } from './circleLoaders';
+import { LOADER_CYCLE_MS, smallCircleLoader } from './circleLoaders';
 import { UpdateableLottieView } from './UpdateableLottieView';
 
 interface Props {
@@ -24,7 +24,7 @@ export function SmallSpinner({
   const json = useMemo(() => smallCircleLoader(spinnerColor), [spinnerColor]);
   return (
     <UpdateableLottieView
-      animation={{ json, duration: LOADER_CYCLE }}
+      animation={{ json, duration: LOADER_CYCLE_MS }}
       style={{ width, height }}
       testID={testID}
       accessibilityLabel={accessibilityLabel}

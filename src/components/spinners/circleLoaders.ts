@@ -2,7 +2,7 @@ import type { VectorAnimationData } from '@/platform/views/VectorAnimationProps'
 import { hexToArray } from '@/theme/tokens/conversions';
 
 /** How long each spinner takes for one turn, in milliseconds. */
-export const LOADER_CYCLE = 3000;
+export const LOADER_CYCLE_MS = 3000;
 
 const LAST_FRAME = 86;
 const ROUND_CAP = 2;

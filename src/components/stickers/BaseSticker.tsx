@@ -62,10 +62,10 @@ export function BaseSticker({
   accessibilityLabel = '',
   testID,
 }: Props) {
-  const look = useStylesContext().styles.stickers.default;
+  const themed = useStylesContext().styles.stickers.default;
   const [measured, setMeasured] = useState(sizeOverride ?? { width: 0, height: 0 });
   const size = sizeOverride ?? measured;
-  const layerStyle = StyleSheet.flatten([look.floatingLayer, size]);
+  const layerStyle = StyleSheet.flatten([themed.floatingLayer, size]);
   const measure = sizeOverride
     ? undefined
     : ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
@@ -73,18 +73,18 @@ export function BaseSticker({
 
   if (noTheme) {
     return (
-      <View style={look.container} onLayout={measure}>
+      <View style={themed.container} onLayout={measure}>
         <Layer layer={background} color="black" style={layerStyle} fitting="xMidYMid slice" />
       </View>
     );
   }
 
-  const backgroundTint = saturate ? look.backgroundSaturate : look.background;
-  const accentTint = saturate ? look.accentSaturate : look.accent;
-  const foregroundTint = saturate ? look.foregroundSaturate : look.foreground;
+  const backgroundTint = saturate ? themed.backgroundSaturate : themed.background;
+  const accentTint = saturate ? themed.accentSaturate : themed.accent;
+  const foregroundTint = saturate ? themed.foregroundSaturate : themed.foreground;
   return (
     <View
-      style={[look.container, saturate && styles.faded]}
+      style={[themed.container, saturate && styles.faded]}
       needsOffscreenAlphaCompositing={saturate}
       onLayout={measure}
       {...(testID ? injectTestId(testID) : undefined)}

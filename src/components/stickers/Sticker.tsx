@@ -32,11 +32,11 @@ const DISC = 'M0 128a128 128 0 1 0 256 0a128 128 0 1 0-256 0';
 const isStickerName = (name: string): name is StickerName => Object.hasOwn(stickers, name);
 
 /** An illustration of the event's game: a drawing on a disc with a colored rim. */
-export function Sticker({ stickerName = '', testID = 'sticker', ...look }: Props) {
+export function Sticker({ stickerName = '', testID = 'sticker', ...options }: Props) {
   const { lines } = stickers[isStickerName(stickerName) ? stickerName : 'arrow'];
   return (
     <BaseSticker
-      {...look}
+      {...options}
       background={{ path: DISC }}
       accent={{ path: DISC, scale: 0.84 }}
       foreground={{ path: lines, scale: 0.6 }}

@@ -34,7 +34,7 @@ export const BottomNavigation = memo(function BottomNavigation({
   if (!isTabBarVisible) return null;
 
   const { bar, tab } = bottom.mode === 'primaryAsIcons' ? bottom.primaryAsIcons : bottom.primaryAsBackground;
-  const look = {
+  const themedOptions = {
     tabBarItemStyle: tab.container,
     tabBarIconStyle: tab.icon.container,
     tabBarActiveTintColor: tab.activeTintColor,
@@ -42,7 +42,11 @@ export const BottomNavigation = memo(function BottomNavigation({
     tabBarShowLabel: false,
   };
   const themed = Object.entries(descriptors).map(([key, descriptor]) => {
-    const options = { ...look, ...descriptor.options, tabBarStyle: [bar, descriptor.options.tabBarStyle] };
+    const options = {
+      ...themedOptions,
+      ...descriptor.options,
+      tabBarStyle: [bar, descriptor.options.tabBarStyle],
+    };
     return [key, { ...descriptor, options }] as const;
   });
   return <BottomTabBar {...barProps} insets={insets} descriptors={Object.fromEntries(themed)} />;

@@ -42,25 +42,25 @@ interface Props {
 }
 
 /** In milliseconds: time for a new tab to slide in and lay out its list. */
-const SETTLING_TIME = 400;
+const SETTLE_DELAY_MS = 400;
 
 function useTabScrolling(index: number) {
   const [scrolling] = useState(() => {
     const yOffset = new Animated.Value(0);
-    return { yOffset, alignment: createTabScrollSync(index, () => yOffset.setValue(0)) };
+    return { yOffset, scrollSync: createTabScrollSync(index, () => yOffset.setValue(0)) };
   });
-  const { yOffset, alignment } = scrolling;
+  const { yOffset, scrollSync } = scrolling;
 
   useEffect(() => {
-    const listener = yOffset.addListener(({ value }) => alignment.follow(value));
+    const listener = yOffset.addListener(({ value }) => scrollSync.follow(value));
     return () => yOffset.removeListener(listener);
-  }, [yOffset, alignment]);
+  }, [yOffset, scrollSync]);
 
   useEffect(() => {
-    alignment.activate(index);
-    const timer = setTimeout(alignment.settle, SETTLING_TIME);
+    scrollSync.activate(index);
+    const timer = setTimeout(scrollSync.settle, SETTLE_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [alignment, index]);
+  }, [scrollSync, index]);
 
   return scrolling;
 }
@@ -69,7 +69,7 @@ interface SceneProps extends Pick<TabBindings, 'headerHeight' | 'disableAnimatio
   position: number;
   component: TopTab['component'];
   yOffset: ScrollOffset;
-  alignment: TabScrollSync;
+  scrollSync: TabScrollSync;
   jumpTo: (key: string) => void;
 }
 
@@ -77,7 +77,7 @@ const Scene = memo(function Scene({
   position,
   component,
   yOffset,
-  alignment,
+  scrollSync,
   jumpTo,
   ...bindings
 }: SceneProps) {
@@ -87,18 +87,18 @@ const Scene = memo(function Scene({
   const { height } = useWindowDimensions();
   const host = useMemo(
     (): ListHost => ({
-      attach: (scrollTo) => alignment.attach(position, scrollTo),
+      attach: (scrollTo) => scrollSync.attach(position, scrollTo),
       // Even a short list has to scroll far enough to hold the header collapsed.
       minContentHeight: height + PAST_COLLAPSE,
     }),
-    [alignment, position, height],
+    [scrollSync, position, height],
   );
   return (
     <ListHostContext value={host}>
       <Body
         {...bindings}
         onScroll={onScroll}
-        onScrollEnd={alignment.alignOthers}
+        onScrollEnd={scrollSync.alignOthers}
         jumpTo={(key) => jumpTo(String(key))}
       />
     </ListHostContext>

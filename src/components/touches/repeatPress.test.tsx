@@ -25,10 +25,10 @@ test.each<[string, Touches, boolean]>([
   ['somebody who goes on pressing', { after: 300, aside: 0, presses: 3 }, true],
 ])('an option and %s', (_, { after, aside, presses, dragged = 0, isMissed = false }, isAnswered) => {
   jest.useFakeTimers();
-  const answer = jest.fn();
+  const onPress = jest.fn();
   renderWithTheme(
     <CaptureTouchesProvider>
-      <ConfirmationModal headerText="Delete message?" options={[{ label: 'Delete', onPress: answer }]} />
+      <ConfirmationModal headerText="Delete message?" options={[{ label: 'Delete', onPress }]} />
     </CaptureTouchesProvider>,
   );
   const option = screen.getByRole('button', { name: 'Delete' });
@@ -46,6 +46,6 @@ test.each<[string, Touches, boolean]>([
     touch(200 + aside);
     fireEvent.press(option);
   }
-  expect(answer).toHaveBeenCalledTimes(isAnswered ? 1 : 0);
+  expect(onPress).toHaveBeenCalledTimes(isAnswered ? 1 : 0);
   jest.useRealTimers();
 });

@@ -27,7 +27,7 @@ export function ExpandableContainer({
   cutEdge,
   renderCopies,
   children,
-  ...toggleLook
+  ...toggleOptions
 }: Props) {
   const styles = useStylesContext().styles.truncatedText;
   const expandable = useExpandable(initiallyExpanded);
@@ -39,14 +39,14 @@ export function ExpandableContainer({
   };
 
   return (
-    <View style={styles.container} {...resolveTestId(toggleLook)}>
+    <View style={styles.container} {...resolveTestId(toggleOptions)}>
       <View style={expanded && expandedStyle}>
         <Animated.View style={[styles.expander, expandable.heightAnimStyle]}>
           <View style={styles.textWrapper}>{children(expandable.showExpandedText)}</View>
           {truncated && !expanded && cutEdge}
         </Animated.View>
       </View>
-      {truncated && <ReadMoreToggle {...toggleLook} expanded={expanded} onPress={toggle} />}
+      {truncated && <ReadMoreToggle {...toggleOptions} expanded={expanded} onPress={toggle} />}
       <View
         aria-hidden
         importantForAccessibility="no-hide-descendants"

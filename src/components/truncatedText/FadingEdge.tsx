@@ -4,7 +4,7 @@ import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { ThemeContext } from '@/theme';
 
 /** Lets a text run out into its ground, where its window would otherwise cut through a line. */
-export function FadingEdge({ ground }: { ground?: string }) {
+export function FadingEdge({ backgroundColor }: { backgroundColor?: string }) {
   const { base } = useContext(ThemeContext).theme.colors;
   const id = `fade${useId().replace(/\W/g, '')}`;
   return (
@@ -12,8 +12,8 @@ export function FadingEdge({ ground }: { ground?: string }) {
       <Svg width="100%" height="100%">
         <Defs>
           <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0" stopColor={ground ?? base} stopOpacity={0} />
-            <Stop offset="0.85" stopColor={ground ?? base} />
+            <Stop offset="0" stopColor={backgroundColor ?? base} stopOpacity={0} />
+            <Stop offset="0.85" stopColor={backgroundColor ?? base} />
           </LinearGradient>
         </Defs>
         <Rect width="100%" height="100%" fill={`url(#${id})`} />

@@ -56,7 +56,7 @@ export function TruncatedRTRText({
     <ExpandableContainer
       {...others}
       expandedStyle={richTextWrapper}
-      cutEdge={<FadingEdge ground={backgroundColor} />}
+      cutEdge={<FadingEdge backgroundColor={backgroundColor} />}
       renderCopies={(reportCollapsed, reportExpanded) => (
         <Copy
           onHeight={(height) => {

@@ -11,14 +11,16 @@ function start({ isInFront = true } = {}) {
   return { stop, close };
 }
 
-test('whichever starts stops the one before, and what comes back out of sight plays only by itself', () => {
+test('whichever starts stops the one before', () => {
   const first = start();
-  const second = start();
+  start();
   expect(first.stop).toHaveBeenCalled();
-  first.close();
+});
 
+test('what comes back out of sight plays only by itself', () => {
+  const current = start();
   expect(start({ isInFront: false }).stop).toHaveBeenCalled();
-  expect(second.stop).not.toHaveBeenCalled();
-  second.close();
+  expect(current.stop).not.toHaveBeenCalled();
+  current.close();
   expect(start({ isInFront: false }).stop).not.toHaveBeenCalled();
 });

@@ -12,15 +12,15 @@ interface Props extends Pick<PlayerWebViewProps, 'autoplay' | 'style'> {
 }
 
 /** The player of a video site. Its links lead outside the app. */
-export function EmbeddedPlayer({ url: address, layout, ...page }: Props) {
+export function EmbeddedPlayer({ url, layout, ...page }: Props) {
   const openOutside = useExternalWebview();
   const pressLink = useLinkPress();
-  if (!isWebUrl(address)) return <WebViewError />;
+  if (!isWebUrl(url)) return <WebViewError />;
   return (
     <PlayerWebView
       {...page}
-      html={createPlayerHtml(address, layout)}
-      onOpenWindow={(url) => pressLink(() => openOutside(url))}
+      html={createPlayerHtml(url, layout)}
+      onOpenWindow={(linkUrl) => pressLink(() => openOutside(linkUrl))}
     />
   );
 }

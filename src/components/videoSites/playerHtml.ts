@@ -9,7 +9,7 @@ export type PlayerLayout = keyof typeof LAYOUTS;
 const escapeAttribute = (text: string) => text.replace(/[&"'<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 /** A page that holds nothing but the frame of a player. The address has to be one on the web. */
-export const createPlayerHtml = (address: string, layout: PlayerLayout) => `<!doctype html>
+export const createPlayerHtml = (url: string, layout: PlayerLayout) => `<!doctype html>
 <html lang="en">
   <head>
     <meta name="viewport" content="width=device-width, initial-scale=1">
@@ -22,7 +22,7 @@ export const createPlayerHtml = (address: string, layout: PlayerLayout) => `<!do
   <body>
     <iframe
       title="Video"
-      src="${escapeAttribute(address)}"
+      src="${escapeAttribute(url)}"
       allow="accelerometer; autoplay; encrypted-media; gyroscope; picture-in-picture"
       allowfullscreen
     ></iframe>

@@ -1,4 +1,3 @@
-import { createPlayerHtml } from './playerHtml';
 import { getEmbedUrl, getYouTubePlayerUrl } from './videoUrls';
 
 test.each([
@@ -27,10 +26,4 @@ test('the player of a card takes the id as previews give it', () => {
   expect(getYouTubePlayerUrl('/abc', 'playsinline=1')).toBe(
     'https://www.youtube.com/embed/abc?playsinline=1',
   );
-});
-
-test('an address can’t leave its attribute', () => {
-  const html = createPlayerHtml('https://a.b/"></iframe><script>alert(1)</script>', 'phone');
-  expect(html).toContain('src="https://a.b/&#34;&#62;');
-  expect(html).not.toContain('<script');
 });

@@ -28,19 +28,19 @@ const BRANDING_TEST_IDS = { icon: 'profile-card-eventIcon-image', logo: 'profile
 
 function PhotoArea({ profileImageUrl, allFieldsReadOnly, canEditImage = true, ...props }: Props) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.profiles.profileEdit;
+  const styles = useStylesContext().styles.profiles.profileEdit;
   const hasPhoto = Boolean(profileImageUrl);
   if (props.isGuest || (!hasPhoto && (allFieldsReadOnly || props.profileImagePlaceHolderName))) {
     return (
       <PlaceholderImage
         name={DEFAULT_PICTURE}
-        style={styles.photo}
+        style={layout.photo}
         testID="profile-card-profile-image-placeholder"
       />
     );
   }
   return (
-    <View style={styles.photo}>
+    <View style={layout.photo}>
       {hasPhoto && (
         <Photo
           uri={profileImageUrl}
@@ -54,8 +54,8 @@ function PhotoArea({ profileImageUrl, allFieldsReadOnly, canEditImage = true, ..
           hasPhoto={hasPhoto}
           icon={hasPhoto ? 'crop_photo' : 'photo_medium'}
           text={translate(hasPhoto ? 'Profile-Edit-Photo' : 'Profile-Add-Photo')}
-          style={hasPhoto ? look.editPhoto : look.noProfilePicture}
-          textStyle={look.text}
+          style={hasPhoto ? styles.editPhoto : styles.noProfilePicture}
+          textStyle={styles.text}
           onPress={props.handleChangeProfilePicture}
         />
       )}
@@ -89,7 +89,7 @@ function Fields({ plannerSettings, isGuest }: Props) {
             meta={meta}
             useLabel
             label={translate(label)}
-            labelStyle={styles.label}
+            labelStyle={layout.label}
             accessibilityLabel={translate(accessibilityLabel)}
             helperMessage={isRequired ? translate('Generic-Validation-Required-Field') : undefined}
             showErrorMessage={false}
@@ -124,14 +124,14 @@ export function ProfileCardEditInput(props: Props) {
       brandingTestIds={BRANDING_TEST_IDS}
     >
       <PhotoArea {...props} />
-      <View style={[form.container, styles.fields]}>
+      <View style={[form.container, layout.fields]}>
         <Fields {...props} />
       </View>
     </ProfileCardFrame>
   );
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   photo: { aspectRatio: 1 },
   fields: { paddingTop: 0 },
   label: { fontSize: 14, fontWeight: 'normal' },

@@ -19,12 +19,12 @@ function chipStyles({ text, colors }: AppTheme) {
 }
 
 function Interest({ onPress, testID, ...interest }: InterestEntry & { onPress?: OnPress; testID: string }) {
-  const look = useThemedStyles(chipStyles)[getInterestType(interest)];
+  const themed = useThemedStyles(chipStyles)[getInterestType(interest)];
   const chip = {
-    style: [styles.pill, look.pill],
+    style: [styles.pill, themed.pill],
     testID,
     children: (
-      <Text maxFontSizeMultiplier={2.5} style={[styles.text, look.text]}>
+      <Text maxFontSizeMultiplier={2.5} style={[styles.text, themed.text]}>
         {interest.text}
       </Text>
     ),

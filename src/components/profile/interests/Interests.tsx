@@ -24,12 +24,12 @@ export function Interests({
   onPress,
 }: Props) {
   const { translate } = useLocale();
-  const look = useThemedStyles(interestStyles);
+  const styles = useThemedStyles(interestStyles);
   const [isExpanded, setIsExpanded] = useState(false);
   if (attendeeInterests.length === 0) return null;
   return (
-    <View style={look.box}>
-      <Text style={look.caption} testID="attendee-interests-title">
+    <View style={styles.box}>
+      <Text style={styles.caption} testID="attendee-interests-title">
         {translate('Profile-ProfessionalInterests-SectionTitle')}
       </Text>
       <InterestList
@@ -44,7 +44,9 @@ export function Interests({
           onPress={() => setIsExpanded(!isExpanded)}
           testID={`attendee-interests-show-${isExpanded ? 'less' : 'more'}`}
         >
-          <Text style={look.link}>{translate(isExpanded ? 'Universal-ReadLess' : 'Universal-ReadMore')}</Text>
+          <Text style={styles.link}>
+            {translate(isExpanded ? 'Universal-ReadLess' : 'Universal-ReadMore')}
+          </Text>
         </Pressable>
       )}
     </View>

@@ -23,7 +23,7 @@ interface Props {
 /** A few interests are chosen in place, many on a screen of their own. */
 export function ProfessionalInterestEdit({ interests, attendeeInterests, readOnly }: Props) {
   const { translate } = useLocale();
-  const look = useThemedStyles(interestStyles);
+  const themed = useThemedStyles(interestStyles);
   const modal = useModalContent();
   const choices = useInterestChoices(getInterestsWithAttendeeChoices(interests, attendeeInterests));
   const { interestsWithAttendeeChoices: all, selectedInterests } = choices;
@@ -59,11 +59,11 @@ export function ProfessionalInterestEdit({ interests, attendeeInterests, readOnl
     );
 
   return (
-    <View style={look.box}>
-      <Text style={[look.title, readOnly && look.soft]} testID="profile-interest-header">
+    <View style={themed.box}>
+      <Text style={[themed.title, readOnly && themed.soft]} testID="profile-interest-header">
         {translate('Profile-Interest-Header')}
       </Text>
-      <Text style={look.description} testID="profile-interest-description">
+      <Text style={themed.description} testID="profile-interest-description">
         {translate('Profile-Interest-Description')}
       </Text>
       <InterestList

@@ -40,13 +40,13 @@ interface Props {
 }
 
 function CardText({ text, onPress, textCustomStyle, testID }: ClickableText & { testID: string }) {
-  const look = useStylesContext().styles.cards.questionCard.clickableText;
+  const styles = useStylesContext().styles.cards.questionCard.clickableText;
   const line = (
     <Text
       {...injectTestId(`${testID}-button-text`)}
       numberOfLines={1}
       maxFontSizeMultiplier={QUESTION_CARD_MAX_FONT_SCALE}
-      style={[onPress ? look.text.clickable : look.text.common, textCustomStyle]}
+      style={[onPress ? styles.text.clickable : styles.text.common, textCustomStyle]}
     >
       {text}
     </Text>
@@ -56,21 +56,21 @@ function CardText({ text, onPress, textCustomStyle, testID }: ClickableText & { 
       {...injectTestId(`${testID}-button`)}
       role="button"
       onPress={() => onPress()}
-      style={look.container}
+      style={styles.container}
     >
       {line}
     </Pressable>
   ) : (
-    <View style={look.container}>{line}</View>
+    <View style={styles.container}>{line}</View>
   );
 }
 
 function VoteColumn(props: BodyAction & { itemId: string; testID: string }) {
   const { iconName, accessibilityLabel, onPress, disabled, actionText = '', itemId, testID } = props;
-  const look = useStylesContext().styles.cards.questionCard.body.actionSection;
-  const { color, hitSlop, ...button } = look.button;
+  const styles = useStylesContext().styles.cards.questionCard.body.actionSection;
+  const { color, hitSlop, ...button } = styles.button;
   return (
-    <View style={[look.container, look.content]}>
+    <View style={[styles.container, styles.content]}>
       {iconName && (
         <IconButton
           iconName={iconName}
@@ -85,7 +85,7 @@ function VoteColumn(props: BodyAction & { itemId: string; testID: string }) {
       )}
       <Text
         {...injectTestId(`${testID}-action-text`)}
-        style={[look.text, actionText.length > 4 && look.smallFont]}
+        style={[styles.text, actionText.length > 4 && styles.smallFont]}
       >
         {actionText}
       </Text>
@@ -106,31 +106,31 @@ export const QuestionCard = memo(function QuestionCard({
   backgroundType = 'plain',
   testID = 'QuestionCard',
 }: Props) {
-  const look = useStylesContext().styles.cards.questionCard;
-  const { text, ...textSection } = look.body.textSection;
+  const styles = useStylesContext().styles.cards.questionCard;
+  const { text, ...textSection } = styles.body.textSection;
   const {
     button: { color, ...button },
     ...actions
-  } = look.header.actions;
+  } = styles.header.actions;
   return (
     <LightSurfaceThemeProvider>
-      <View style={[look.container, look[backgroundType], isSelected && look.selected, look.shadow]}>
+      <View style={[styles.container, styles[backgroundType], isSelected && styles.selected, styles.shadow]}>
         {backgroundType === 'striped' && (
           <PlaceholderImage
             name="question_pending_tile"
             style={[
               StyleSheet.absoluteFill,
-              { borderRadius: look.mark.radius, tintColor: look.striped.color },
+              { borderRadius: styles.mark.radius, tintColor: styles.striped.color },
             ]}
           />
         )}
         {isMarked && <OwnQuestionIndicator testID={`${testID}-top-left-mark`} />}
         <View
           {...injectTestId(testID)}
-          style={[look.content, backgroundType === 'declined' && look.declined.overlay]}
+          style={[styles.content, backgroundType === 'declined' && styles.declined.overlay]}
         >
           {(headerText || headerActions) && (
-            <View {...injectTestId(`${testID}-header`)} style={[look.header.content, styles.header]}>
+            <View {...injectTestId(`${testID}-header`)} style={[styles.header.content, layout.header]}>
               {headerText && <CardText {...headerText} testID={`${testID}-header`} />}
               <View style={actions}>
                 {headerActions?.map(({ onPress, ...action }) => (
@@ -138,7 +138,7 @@ export const QuestionCard = memo(function QuestionCard({
                     key={action.iconName}
                     {...action}
                     textColor={action.disabled ? undefined : color}
-                    backgroundColor={look.container.backgroundColor}
+                    backgroundColor={styles.container.backgroundColor}
                     style={button}
                     onPress={() => onPress?.(itemId)}
                     testID={`${testID}-header-action-${action.iconName}`}
@@ -147,7 +147,7 @@ export const QuestionCard = memo(function QuestionCard({
               </View>
             </View>
           )}
-          <View {...injectTestId(`${testID}-body`)} style={look.body.content}>
+          <View {...injectTestId(`${testID}-body`)} style={styles.body.content}>
             <View style={textSection}>
               <Text {...injectTestId(`${testID}-body-text`)} selectable style={text}>
                 {bodyText}
@@ -156,7 +156,7 @@ export const QuestionCard = memo(function QuestionCard({
             {bodyAction && <VoteColumn {...bodyAction} itemId={itemId} testID={`${testID}-body`} />}
           </View>
           {footerText && (
-            <View {...injectTestId(`${testID}-footer`)} style={look.footer.content}>
+            <View {...injectTestId(`${testID}-footer`)} style={styles.footer.content}>
               <CardText {...footerText} testID={`${testID}-footer`} />
             </View>
           )}
@@ -166,4 +166,4 @@ export const QuestionCard = memo(function QuestionCard({
   );
 });
 
-const styles = StyleSheet.create({ header: { justifyContent: 'flex-end' } });
+const layout = StyleSheet.create({ header: { justifyContent: 'flex-end' } });

@@ -12,7 +12,7 @@ export interface SlideSettings {
 export type SlideOut = (done: () => void, direction?: SlideSettings['direction'], duration?: number) => void;
 export type SlideBack = (done?: () => void) => void;
 
-const DEFAULT_DURATION = 300;
+const DEFAULT_DURATION_MS = 300;
 
 /** Lets a card leave to the side, after which the list closes the gap. */
 export function Slide({ children }: { children: (slideOut: SlideOut, slideBack: SlideBack) => ReactNode }) {
@@ -20,7 +20,7 @@ export function Slide({ children }: { children: (slideOut: SlideOut, slideBack: 
   const { width } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(0));
   const [isVisible, setIsVisible] = useState(true);
-  const lastDuration = useRef(DEFAULT_DURATION);
+  const lastDuration = useRef(DEFAULT_DURATION_MS);
 
   // A move that another has cut short reports nothing, so that a double press acts once.
   const move = (toValue: number, done?: () => void) =>
@@ -31,7 +31,7 @@ export function Slide({ children }: { children: (slideOut: SlideOut, slideBack: 
       ...NATIVE_DRIVER,
     }).start(({ finished }) => finished && done?.());
 
-  const slideOut: SlideOut = (done, direction = 'right', duration = DEFAULT_DURATION) => {
+  const slideOut: SlideOut = (done, direction = 'right', duration = DEFAULT_DURATION_MS) => {
     lastDuration.current = duration;
     move(direction === 'right' ? width : -width, () => {
       setIsVisible(false);

@@ -6,9 +6,9 @@ import { useThemedStyles } from '../../useThemedStyles';
 import { ControlButton } from './ControlButton';
 import { type ControlWrapper, getControlColor } from './controls';
 
-const STEP = 10;
+const STEP_SECONDS = 10;
 /** Presses that follow each other within this time skip together. */
-const BURST = 300;
+const SKIP_DELAY_MS = 300;
 const SLIDE = { distance: 75, duration: 300 };
 const BOX = { width: 48, height: 48 };
 
@@ -38,7 +38,7 @@ function VideoSkipButton({
   controlWrapper,
 }: SkipProps & { isForward?: boolean }) {
   const color = useThemedStyles(getControlColor);
-  const [label, setLabel] = useState(String(STEP));
+  const [label, setLabel] = useState(String(STEP_SECONDS));
   const [offset] = useState(() => new Animated.Value(0));
   const burst = useRef<{ amount: number; timer: ReturnType<typeof setTimeout> }>(undefined);
   const latestSkip = useRef(skipVideo);
@@ -56,14 +56,14 @@ function VideoSkipButton({
       ...NATIVE_DRIVER,
     }).start(() => {
       offset.setValue(0);
-      setLabel(String(STEP));
+      setLabel(String(STEP_SECONDS));
     });
   }
 
   function press() {
     clearTimeout(burst.current?.timer);
-    const amount = (burst.current?.amount ?? 0) + STEP;
-    burst.current = { amount, timer: setTimeout(() => skip(amount), BURST) };
+    const amount = (burst.current?.amount ?? 0) + STEP_SECONDS;
+    burst.current = { amount, timer: setTimeout(() => skip(amount), SKIP_DELAY_MS) };
     setLabel(String(amount));
   }
 

@@ -7,7 +7,7 @@ import { PAN_GESTURE_STATE } from '../videoConstants';
 import type { ControlsVisibility, ControlWrapper, DragState } from './controls';
 
 const HIDE_DELAY_MS = 5_000;
-const FADE = 250;
+const FADE_DURATION_MS = 250;
 /** iOS passes no touch to what is fainter than 0.01, so the controls could not be called back. */
 const MIN_OPACITY = operatingSystem === 'web' ? 0 : 0.02;
 
@@ -33,7 +33,7 @@ export function useControlsVisibility(isPaused: boolean) {
     const toValue = isVisible ? 1 : MIN_OPACITY;
     const fade = Animated.timing(opacity, {
       toValue,
-      duration: FADE,
+      duration: FADE_DURATION_MS,
       ...NATIVE_DRIVER,
     });
     fade.start();

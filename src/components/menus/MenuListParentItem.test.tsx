@@ -1,0 +1,12 @@
+import { screen } from '@testing-library/react-native';
+import { renderWithTheme } from '@/testing/renderWithTheme';
+import { MenuListParentItem } from './MenuListParentItem';
+
+test('a row that leads to a sub-menu also says what is chosen there', () => {
+  const subMenuItems = ['Public life', 'Homes'];
+  renderWithTheme(
+    <MenuListParentItem item={{ id: '1', text: 'Category', subMenuItems, onPress: jest.fn() }} />,
+  );
+  const value = { text: 'Public life, Homes' };
+  expect(screen.getByRole('button', { name: 'Category', value })).toBeOnTheScreen();
+});

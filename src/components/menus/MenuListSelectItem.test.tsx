@@ -1,0 +1,13 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { renderWithTheme } from '@/testing/renderWithTheme';
+import { MenuListSelectItem } from './MenuListSelectItem';
+
+test.each([
+  [false, 2],
+  [true, 0],
+])('a choice with disabled %s counts %i presses of its row and box', (disabled, presses) => {
+  const onPress = jest.fn();
+  renderWithTheme(<MenuListSelectItem item={{ id: '1', text: 'Keynotes', disabled, onPress }} />);
+  for (const target of screen.getAllByRole('checkbox')) fireEvent.press(target);
+  expect(onPress).toHaveBeenCalledTimes(presses);
+});
