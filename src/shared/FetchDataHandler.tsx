@@ -20,7 +20,7 @@ const logger = new Logger('FetchDataHandler');
 
 interface StateViewProps {
   testID?: string;
-  /** Of the waiting and the failed state. */
+  /** Style of the loading view and the error view. */
   style?: StyleProp<ViewStyle>;
 }
 
@@ -30,10 +30,10 @@ interface Props<Data, Variables, Shown> extends StateViewProps {
     variables?: NoInfer<Variables>;
     fetchPolicy?: WatchQueryFetchPolicy;
     skip?: boolean;
-    /** Polling rests while the app is in the background. */
+    /** In milliseconds. Polling pauses while the app is in the background. */
     pollInterval?: number;
   };
-  /** What to show while the query is skipped. */
+  /** Returns the data to show while the query is skipped. */
   getCacheData?: (
     client: ApolloClient,
     request: { query: TypedDocumentNode<Data, Variables>; variables?: Variables },
@@ -42,7 +42,7 @@ interface Props<Data, Variables, Shown> extends StateViewProps {
   onError?: (error: unknown) => void;
   dataValidation?: (data: NoInfer<Data>) => unknown;
   dataFormatter?: (data: NoInfer<Data>) => Shown;
-  /** The query runs again when this turns true. */
+  /** Refetches the query each time this becomes true. */
   shouldRefetch?: boolean;
   children: (shown: Shown) => ReactNode;
 }
@@ -53,7 +53,10 @@ export function logFetchError(query: Parameters<typeof getOperationName>[0], err
   );
 }
 
-/** Runs one query of a live screen. What it has shown stays when a later run fails. */
+/**
+ * Runs a query, and renders its data, a loading view or an error view. If a refetch fails, the screen keeps the last
+ * data.
+ */
 export function FetchDataHandler<Data, Variables extends OperationVariables, Shown = Data>({
   query,
   queryOptions: { variables, fetchPolicy, skip = false, pollInterval } = {},

@@ -2,15 +2,15 @@ import { useMemo } from 'react';
 import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import { Logger } from '@/services/logging/logger';
 
-/** Whether a branded app still has to say that some of its events are found only by searching. */
+/** Storage key: whether a branded app still has to tell users that some of its events are only found by searching. */
 export const BRANDED_APP_ALERT_KEY = 'DisplayBrandedAppHiddenAlert';
 
-/** Whether a new message begins with the picker for groups. The developer tools set it. */
+/** Storage key: whether a new message starts with the picker for group chats. The developer tools set it. */
 export const GROUP_MESSAGING_KEY = 'GroupMessagingFeatureFlag';
 
 const logger = new Logger('useAsyncStorage');
 
-/** One value, kept as JSON under its key of the device's storage. */
+/** Returns functions that read, save and remove one value, which the device's storage holds as JSON. */
 export function useAsyncStorage<Value>(key: string, defaultValue: Value) {
   return useMemo(
     () => ({

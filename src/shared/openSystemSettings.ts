@@ -4,7 +4,10 @@ import { Logger } from '@/services/logging/logger';
 
 const logger = new Logger('openSystemSettings');
 
-/** Leads to where people change what the app may use. A browser has no such place. */
+/**
+ * Opens the system settings for the app, where users change its permissions. Undefined in browsers, which have no such
+ * page.
+ */
 export const openSystemSettings =
   operatingSystem === 'web'
     ? undefined

@@ -1,6 +1,9 @@
 import { useEffect, useState } from 'react';
 
-/** True once the caller has been shown for so many milliseconds. One that no longer waits isn't drawn for it. */
+/**
+ * Returns true once the calling component has been mounted for `delayMs`. A caller that no longer needs the result sets
+ * `isWaiting` to false, which saves a render.
+ */
 export function useHasElapsed(delayMs: number, isWaiting = true): boolean {
   const [shownAt] = useState(Date.now);
   const [isLate, setIsLate] = useState(false);

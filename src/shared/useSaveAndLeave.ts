@@ -8,14 +8,14 @@ import type { useDraft } from './drafts/useDraft';
 
 interface Options<Written> {
   draft?: ReturnType<typeof useDraft<Written>>;
-  /** The words for those who are elsewhere by then. */
+  /** Texts of the alert for users who have left the form before saving fails. */
   failure?: { headerText: string; bodyText: string };
   onFailure?: (error: unknown) => void;
 }
 
 /**
- * For a form that closes once the service has taken it: sends once, and leaves once. Whoever has left it by then is
- * told of a failure all the same, and finds again what they had written.
+ * Saves a form, and closes it once the service has accepted it. Further presses don't save it again. If saving fails
+ * after the user has left the form, they see an alert, and find what they had typed when they return.
  */
 export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<Written>) {
   const { showErrorAlert } = useShowAlert();
@@ -26,17 +26,17 @@ export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<
   const isSaving = useRef(false);
   const isSaved = useRef(false);
 
-  // A notice may have lain over the form when the answer came.
+  // If a dialog covered the form when it was saved, the form closes once it is focused again.
   useScreenFocus(() => {
     if (isSaved.current) runAfterDialogCloses(leave);
   });
 
-  /** Resolves to the answer, if this call has brought one. */
+  /** Resolves to the result of `send`, or to undefined if it fails or another call is running. */
   async function save<Result>(send: () => Promise<Result>): Promise<Result | undefined> {
     if (isSaving.current) return undefined;
     isSaving.current = true;
     const written = draft?.read();
-    // Whoever opens the form again meanwhile would send it twice.
+    // If the user opened the form again meanwhile, the draft would invite them to send it twice.
     draft?.delete();
     setState('saving');
     try {

@@ -12,7 +12,7 @@ function Private() {
   return null;
 }
 
-test('every private screen is locked while it is in front, also behind another one', async () => {
+test('private screens forbid screenshots while one of them is focused', async () => {
   let isLocked = false;
   ZizaziVizeriNative.forbidScreenshots = async () => {
     isLocked = true;

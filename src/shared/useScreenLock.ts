@@ -2,10 +2,13 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { allowScreenshot, forbidScreenshot } from '@/services/nativeFunctions';
 
-/** A screen that comes to the front locks itself before the one behind it unlocks. */
+/**
+ * How many focused screens forbid screenshots. There can be two for a moment, since the next screen locks before the
+ * previous one unlocks.
+ */
 let lockedScreens = 0;
 
-/** Keeps the calling screen out of screenshots while it is in front. Another key locks it afresh. */
+/** Forbids screenshots while the calling screen is focused. A new `key` forbids them again. */
 export function useScreenLock(key?: string): void {
   useFocusEffect(
     // biome-ignore lint/correctness/useExhaustiveDependencies: the key is there to repeat the effect

@@ -7,15 +7,15 @@ import { navigatorRoutes } from '@/navigation/routes';
 
 interface Alert {
   route: 'FadeInContent' | 'FadeInContentWithoutTabBar';
-  /** Those with the same key say the same. */
+  /** The element's `key` identifies the message: an alert is dropped if one with the same key is open or queued. */
   modalContent: ReactElement;
   isEventOpen: () => boolean;
 }
 
-/** Tells whether the event on whose screens the caller stands is still open. Outside events there is none to leave. */
+/** Returns whether the event of the calling screen is still open. Always true outside events. */
 export const EventOpenContext = createContext<() => boolean>(() => true);
 
-/** In milliseconds: until a dialog, or a page that covers the tabs, has come or gone. */
+/** Time in which a dialog, or a page that covers the tabs, finishes opening or closing. */
 const MAX_TRANSITION_MS = 700;
 
 const pendingAlerts: Alert[] = [];
@@ -27,8 +27,9 @@ function isDialogInFront(): boolean {
 }
 
 /**
- * An event that is still opening has no navigator to show a dialog: the directory's would leave the event for it. And
- * a pressed notification opens its page only while nothing covers the screen that waits for it.
+ * Whether no dialog may open yet. While an event is opening, only the event list's stack could show the dialog, and
+ * that would close the event. And `NotificationClickHandler` opens the page of a pressed notification only while it is
+ * focused.
  */
 function isOpening(): boolean {
   const name = navigationRef.current?.getCurrentRoute()?.name ?? '';
@@ -50,15 +51,16 @@ function openNextAfterTransition(): void {
   }, MAX_TRANSITION_MS);
 }
 
-/** What lies over an event's tabs, or the tabs themselves. */
+/** Returns the key of the top route in the event's stack: the tabs, or a page that covers them. */
 const getTopEventRouteKey = () =>
   navigationRef.current?.getRootState()?.routes.at(-1)?.state?.routes.at(-1)?.key;
 
 let topEventRouteKey: string | undefined;
 
 /**
- * The next dialog leaves people the time to see that the last one has gone. And on iOS, a stack that is to open one
- * while a cover comes or goes doesn't, and opens none ever after.
+ * Delays the next dialog after each transition, so that users notice that the last one has closed. On iOS, the delay
+ * also avoids a fault of react-native-screens 4: a stack that opens a dialog while a page above the tabs appears or
+ * disappears shows neither this dialog nor any later one.
  */
 function trackTransitions(): void {
   const before = topEventRouteKey;
@@ -68,7 +70,7 @@ function trackTransitions(): void {
 
 navigationRef.addListener('state', trackTransitions);
 
-/** The dialog in front, or one that waits, may say the same. */
+/** Whether an alert with the same key is open or queued. */
 function isAlreadyQueued({ modalContent: { key } }: Alert): boolean {
   if (key === null) return false;
   const inFront = navigationRef.current?.getCurrentRoute()?.params as Partial<Alert> | undefined;
@@ -77,18 +79,19 @@ function isAlreadyQueued({ modalContent: { key } }: Alert): boolean {
 }
 
 /**
- * Opens an alert over whatever is in front, which may not be the caller's screen any more. While people are busy with
- * another dialog it waits, and once they have left its event it has nothing to tell them.
+ * Opens an alert over the current screen, which may not be the caller's any more. The alert waits while another dialog
+ * is open, and is dropped if the user leaves its event meanwhile.
  */
 export function queueAlert(alert: Alert): void {
-  // It may come before word of the change that it follows.
+  // React Navigation emits `state` only after the next render, so a navigation right before this call isn't tracked
+  // yet.
   trackTransitions();
   if (isAlreadyQueued(alert)) return;
   pendingAlerts.push(alert);
   openNext();
 }
 
-/** Closes the dialog in front. A second press finds it gone already, and leaves the page beneath alone. */
+/** Closes the open dialog. Does nothing if there is none, so that a second press doesn't close the page below. */
 export function closeDialog(): void {
   if (!isDialogInFront()) return;
   navigateBack();

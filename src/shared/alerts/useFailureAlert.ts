@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { useLocale } from '@/localization/LocaleContext';
 import { useShowAlert } from './useShowAlert';
 
-/** Returns the function that tells users of a failure for which there is no text of its own. */
+/** Returns a function that shows the generic error alert, for failures without a text of their own. */
 export function useFailureAlert(options?: Parameters<typeof useShowAlert>[0]): () => void {
   const { translate } = useLocale();
   const { showErrorAlert } = useShowAlert(options);

@@ -44,7 +44,7 @@ const Event = () => (
 
 const tell = (bodyText: string) => act(async () => alerts.showErrorAlert({ bodyText }));
 
-test('alerts are told once, one after the other, and none once their event is left', async () => {
+test('alerts open one after the other, without duplicates, and not after their event has closed', async () => {
   render(
     <RuntimeConfigProvider config={defaultRuntimeConfig}>
       <NavigationContainer ref={navigationRef}>
@@ -80,7 +80,7 @@ test('alerts are told once, one after the other, and none once their event is le
   expect(navigationRef.getCurrentRoute()?.name).toBe('Directory');
 });
 
-test('an alert waits until the page that has covered the others is gone', async () => {
+test('an alert waits until a full-screen page has closed', async () => {
   render(
     <RuntimeConfigProvider config={defaultRuntimeConfig}>
       <NavigationContainer ref={navigationRef}>

@@ -8,7 +8,10 @@ export type AlertProps = Pick<
   'headerText' | 'bodyText' | 'options' | 'onOptionSelected'
 >;
 
-/** Asks and tells people things over the current screen, and over the tab bar if need be. */
+/**
+ * Returns functions that open and close alerts over the current screen. With `withTabBar: false`, the tab bar is hidden
+ * meanwhile.
+ */
 export function useShowAlert({ withTabBar = true } = {}) {
   const isEventOpen = useContext(EventOpenContext);
   const { translate } = useLocale();
@@ -16,7 +19,8 @@ export function useShowAlert({ withTabBar = true } = {}) {
   return useMemo(() => {
     const dismissAlert = closeDialog;
     const showAlert = ({ headerText, bodyText, options, onOptionSelected }: AlertProps) => {
-      // Several things that fail together may have the same to say. What offers a choice is about one of them.
+      // Requests that fail together may have the same message, and the key makes it appear only once. An alert with a
+      // choice gets no key, since it concerns only one of them.
       const key = options.length === 1 ? `${headerText} ${bodyText}` : undefined;
       queueAlert({
         route: withTabBar ? 'FadeInContent' : 'FadeInContentWithoutTabBar',

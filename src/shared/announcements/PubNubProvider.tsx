@@ -21,7 +21,7 @@ import { watchOnlineChanges } from '@/services/network';
 
 const logger = new Logger('pubNubPublicApi');
 
-/** Without a manager, as in a planner's preview, every operation does nothing. */
+/** Creates the context's operations. Without a manager, as in an organiser's preview, they do nothing. */
 function createOperations(pubNubManager: PubNubManager | null) {
   const forOpenEvent = (work: (manager: PubNubManager, event: EventKey) => Promise<void>) => async () => {
     const { eventId, environment } = pubNubManager ?? {};
@@ -45,7 +45,10 @@ const PubNubContext = createContext(createOperations(null));
 
 export const usePubNub = () => useContext(PubNubContext);
 
-/** Goes on until the services have heard of every logout and deletion, however long the phone was offline. */
+/**
+ * Removes the push registrations and PubNub keys that logouts and deleted events have left, and retries until that has
+ * succeeded. Returns a function that stops the retries.
+ */
 function startConfigTeardown(manager: PubNubManager): () => void {
   let isStopped = false;
   const retry = new RetryTimer(() => {
@@ -59,7 +62,7 @@ function startConfigTeardown(manager: PubNubManager): () => void {
   const subscriptions = [
     broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, () => retry.startOver()),
     broadcaster.subscribe(broadcastEvents.EVENT_DELETED, () => retry.startOver()),
-    // A new event may bring the key that a stranded device waits for.
+    // A newly downloaded event may bring the PubNub key that can unregister a stranded device.
     broadcaster.subscribe(broadcastEvents.EVENT_STATE_DOWNLOADED_OR_IDLE, () => retry.tryLater()),
     watchOnlineChanges((isOnline) => {
       if (isOnline) retry.startOver();

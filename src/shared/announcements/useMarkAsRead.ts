@@ -12,7 +12,7 @@ import { usePubNub } from './PubNubProvider';
 
 const logger = new Logger('AnnouncementsScreen');
 
-/** Marks announcements as read, on the attendee's other devices too. Never fails. */
+/** Returns a function that marks announcements as read, also on the attendee's other devices. It never rejects. */
 export function useMarkAsRead(attendeeId: string | null | undefined, isOffline: boolean) {
   const { eventId, environment } = useEventContext();
   const client = useApolloClient();

@@ -18,7 +18,7 @@ const useAnswers = () => ({
   translate: useLocale().translate,
 });
 
-test('keeps what the platform took, and opens the page of what it refused', async () => {
+test('accepted appointments are saved, and refused ones open the page that explains why', async () => {
   const openPage = jest.spyOn(NavigationActions, 'openViewAppointmentWebView').mockImplementation();
   const { result } = await phone.renderHook(useAnswers);
   await waitFor(() => expect(result.current).toBeDefined());
@@ -54,7 +54,7 @@ test('keeps what the platform took, and opens the page of what it refused', asyn
   ]);
 });
 
-test('asks no longer about what has ended elsewhere, also where the platform keeps it', async () => {
+test('the invitation to an appointment that was deleted or denied elsewhere is marked as read', async () => {
   jest.spyOn(NavigationActions, 'openViewAppointmentWebView').mockImplementation();
   const { result } = await phone.renderHook(useAnswers);
   await waitFor(() => expect(result.current).toBeDefined());
@@ -67,7 +67,7 @@ test('asks no longer about what has ended elsewhere, also where the platform kee
   }
 });
 
-test('names the table only once there is one', async () => {
+test('the location includes the table only once one is assigned', async () => {
   const { result } = await phone.renderHook(useAnswers);
   const name = (appointmentStatus: string | null, parentLocationDisplayName: string | null) =>
     getLocationName(

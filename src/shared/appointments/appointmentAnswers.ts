@@ -23,7 +23,10 @@ type Accepted = NonNullable<ResultOf<typeof ACCEPT_APPOINTMENT>['acceptAppointme
 
 type ShowRefusal = (id: string, name: string, failure: unknown) => void;
 
-/** True once the platform has the answer. Otherwise people have been told that it hasn't. */
+/**
+ * Sends the attendee's response to an invitation. Resolves to true once the service has accepted it, and to undefined
+ * after a failure, which the attendee has been told about.
+ */
 export type RespondToAppointment = (id: string, name: string) => Promise<true | undefined>;
 
 interface Refusal extends GraphQLFormattedError {
@@ -34,7 +37,7 @@ const logger = new Logger('useAppointmentAction');
 
 const READING_FAILURE = 'The invitation was not marked read';
 
-/** In milliseconds: time to see the outcome before the invitation goes among the read ones. */
+/** Time to see the result before the invitation moves to the read announcements. */
 const MARK_READ_DELAY_MS = 4000;
 
 const source = APPOINTMENT.ACTION_SOURCE.PLEXA_MOBILE_NOTIFICATION;
@@ -64,7 +67,10 @@ function getErrorKey(failure: unknown): string | undefined {
   return errors[0]?.errorInfo?.additionalInfo?.response?.errors?.[0]?.resx;
 }
 
-/** The appointment's page says why. People who are elsewhere by then stay there, and learn only that it failed. */
+/**
+ * Returns a function that reports a failed response. It opens the appointment's page, which explains the failure. If
+ * the attendee has left the calling screen, they only see an alert.
+ */
 function useShowRefusal(
   client: ApolloClient,
   markRead: MarkRead,
@@ -82,7 +88,8 @@ function useShowRefusal(
         NavigationActions.openViewAppointmentWebView(eventId, name, id, type, reason);
       } else showErrorAlert({ headerText: name, bodyText: translate('Generic-ErrorAlert-Header') });
 
-      // What was declined or cancelled elsewhere would go on asking for an answer.
+      // While unread, the invitation to an appointment that was declined or cancelled elsewhere would keep asking for a
+      // response.
       const settle = async () => (await isAppointmentStored(client, eventId, id, attendeeId)) || markRead(id);
       if (reason) settle().catch((error) => logger.error(READING_FAILURE, error));
     },
@@ -111,14 +118,14 @@ function createResponder<Result>(
       showRefusal(id, name, error);
       return undefined;
     }
-    // Also when the screen has closed by then.
+    // Isn't awaited, and goes on even if the screen closes during the delay.
     markRead(id, MARK_READ_DELAY_MS).catch((error) => logger.error(READING_FAILURE, error));
     await steps.mirror(id, result).catch((error) => logger.error(steps.mirrorFailure, error));
     return true;
   };
 }
 
-/** Accepts a request from its announcement. */
+/** Returns a function that accepts the invitation in an announcement. */
 export function useAcceptAppointment(
   client: ApolloClient,
   markRead: MarkRead,
@@ -157,7 +164,7 @@ export function useAcceptAppointment(
   );
 }
 
-/** Declines a request from its announcement. */
+/** Returns a function that declines the invitation in an announcement. */
 export function useDeclineAppointment(
   client: ApolloClient,
   markRead: MarkRead,

@@ -14,9 +14,9 @@ export const APPOINTMENT = Object.freeze({
   ACTION_SOURCE: { PLEXA_MOBILE_NOTIFICATION: 'PLEXA_MOBILE_NOTIFICATION' },
 } as const);
 
-/** What a press on a request asks for. */
+/** What a press on an invitation opens: the appointment's web page or the schedule. */
 export const ACTION = { TO_WEB_VIEW: 'TO_WEB_VIEW', TO_VIEW_SCHEDULE: 'TO_SCHEDULE_SCREEN' } as const;
 
-/** Each attendee of an appointment keeps a document of their own. */
+/** Returns the id of an attendee's document about an appointment: each attendee has their own. */
 export const getAppointmentDocumentId = (appointmentId: string, attendeeId: string): string =>
   `${appointmentId}/${attendeeId}`;

@@ -4,13 +4,17 @@ import { formatDate, isValidDate } from '@/services/dates';
 import { localGql, type VariablesOf } from '@/services/gql';
 import { getAppointmentDocumentId } from './appointmentConstants';
 
-// The phone's copy follows what the attendee did at once, ahead of the platform's own document.
+// Updates the phone's copy of an appointment right after the attendee's response, before replication brings the changed
+// document.
 
 export type AppointmentFields = VariablesOf<typeof UPSERT_ATTENDEE_APPOINTMENT>['attendeeAppointment'] & {
   id: string;
 };
 
-/** The database compares times as texts, so one with an offset would land on the wrong day. */
+/**
+ * Converts a time to UTC, as stored documents have it. The database compares times as strings, so a time with another
+ * offset could count as another day.
+ */
 export const toStoredTime = (time: string | null = null): string | undefined =>
   time && isValidDate(time) ? formatDate(time) : undefined;
 
@@ -28,10 +32,10 @@ const GET_STORED_APPOINTMENT = localGql(`
   }
 `);
 
-/** The platform may keep what is over. */
+/** Statuses of appointments that no longer take place. The service may keep their documents. */
 const OVER: readonly (string | undefined)[] = ['denied', 'cancelled'];
 
-/** Whether the attendee still has the appointment, also as a request. */
+/** Whether the attendee still has the appointment, or the invitation to it. */
 export async function isAppointmentStored(
   client: ApolloClient,
   eventId: string,

@@ -6,7 +6,7 @@ import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { usePlexaConfig } from '../event/usePlexaConfig';
 
-/** Whether the user may ask attendees for an appointment, and the way to do it. */
+/** Returns whether the user can request appointments with attendees, and the handler that opens the page to do so. */
 export function useAppointment(
   enabled: boolean,
   trackFact?: (factId: 'clicked_schedule_appointment', attendeeId: string) => void,

@@ -1,5 +1,5 @@
 import { useDocumentChanges } from '../refetch/useDocumentChanges';
 
-/** Calls back whenever one of the attendee's appointments changes, while the caller is shown. */
+/** Calls `onChange` whenever one of the attendee's appointments changes, while the calling component is mounted. */
 export const useAppointmentCacheMonitors = (onChange: () => void): void =>
   useDocumentChanges('AttendeeAppointment', onChange);

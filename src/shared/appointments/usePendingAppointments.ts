@@ -8,13 +8,16 @@ import { tryFetch } from '../refetch/tryFetch';
 import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 import { useAppointmentCacheMonitors } from './useAppointmentCacheMonitors';
 
-// Without the time: the cache keeps every question with its answer, and each moment would make a new one.
+// Doesn't filter by the current time: Apollo caches a result for each set of variables, so each moment would add one.
 const appointmentFilters = {
   attendeeAppointmentStatusList: [...PENDING_ATTENDEE_APPOINTMENT_STATUS_LIST],
   isRequester: false,
 };
 
-/** Whether the attendee has appointments at all, and an invitation to one that waits for an answer and isn't over. */
+/**
+ * Returns whether the attendee can have appointments, and whether an invitation to one that isn't over awaits a
+ * response.
+ */
 export function usePendingAppointments() {
   const { eventId, isLoggedIn } = useAuthStatus();
   const { isPlexaWebEnabled } = usePlexaConfig(eventId);

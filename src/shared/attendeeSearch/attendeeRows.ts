@@ -7,7 +7,10 @@ import { formatPerson } from '../people/formatPerson';
 export type SearchResponse = ResultOf<typeof GET_ATTENDEES_ONLINE>;
 type FoundAttendee = NonNullable<NonNullable<SearchResponse['searchAttendees']>['data']>[number];
 
-/** The pages that follow one another from the first. Who slid over a page's edge between two reads counts once. */
+/**
+ * Joins the first page with the later ones that follow it. An attendee who has moved to another page between two
+ * requests is listed once.
+ */
 export function joinSearchPages(
   first: SearchResponse | undefined,
   later: ReadonlyMap<string, SearchResponse>,
@@ -50,7 +53,10 @@ function toRow(found: FoundAttendee, { sortBy, withConnectionStatus, translate }
 
 export type AttendeeRow = ReturnType<typeof toRow>;
 
-/** Makes each record's row once, so that a further page costs the same however long the list is. */
+/**
+ * Returns a function that converts records to rows. It creates each record's row only once, so that adding a page costs
+ * the same however long the list is.
+ */
 export function createAttendeeRowMapper(options: RowOptions): (found: FoundAttendee) => AttendeeRow {
   const rows = new WeakMap<FoundAttendee, AttendeeRow>();
   return (found) => {

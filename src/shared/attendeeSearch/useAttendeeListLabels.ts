@@ -17,7 +17,7 @@ export interface AttendeeSortOption {
   listLabel: string;
 }
 
-/** The orders that a list of attendees offers, the default first, and the spoken names of its buttons. */
+/** Returns the sort options of an attendee list, the default first, and the accessibility labels of its buttons. */
 export function useAttendeeListLabels() {
   const { translate } = useLocale();
   const { formattedProfileSettings: groups } = useProfileSettings();

@@ -21,7 +21,7 @@ describe('a long directory', () => {
   const event = createTestEvent({ attendees: [ada, ...crowd] });
   const phone = setUpPhone(event, ada);
 
-  test('lists everybody once, through a failed page, a newcomer and a refresh', async () => {
+  test('lists every attendee once, despite a failed page, a new attendee and a refresh', async () => {
     jest.spyOn(Logger.prototype, 'warn').mockImplementation();
     const { result } = await phone.renderHook(() => useAttendeeSearch({ sortOption: { key: 'firstName' } }));
     const ids = () => result.current.formattedData.flatMap(({ data }) => data.map(({ id }) => id));
@@ -57,7 +57,7 @@ describe('sorted by company', () => {
   ];
   const phone = setUpPhone(createTestEvent({ attendees }), ada);
 
-  test('has digits under "#" and those without one last, and leaves out a hidden user', async () => {
+  test('lists digits under "#", missing companies last, and the current user not at all', async () => {
     const { result } = await phone.renderHook(() =>
       useAttendeeSearch({ sortOption: { key: 'company' }, currentUserId: 'Eve' }),
     );

@@ -19,13 +19,13 @@ interface Options {
   currentUserId?: string | null;
   searchTerm?: string;
   sortOption?: { key?: AttendeeSortKey };
-  /** Keeps the user's own row. */
+  /** Whether the results include the current user. */
   currentUserIsVisible?: boolean;
   skip?: boolean;
   shouldFetchContectionStatus?: boolean;
   filter?: AttendeeSearchFilter | null;
   recommended?: boolean;
-  /** Of the first page. */
+  /** Size of the first page. */
   limit?: number;
   fetchPolicy?: WatchQueryFetchPolicy;
   filterOutAttendeeIds?: ReadonlySet<string>;
@@ -33,7 +33,10 @@ interface Options {
 
 const logger = new Logger('useAttendeeSearch');
 
-/** Other attendees, as the service searches, sorts and pages them, in the sections of a contact list. */
+/**
+ * Searches the event's attendees, and returns them in the sections of a contact list. The service filters, sorts and
+ * paginates them.
+ */
 export function useAttendeeSearch({
   currentUserId,
   searchTerm: term,
@@ -60,7 +63,7 @@ export function useAttendeeSearch({
   const data = skip ? undefined : query.data;
 
   const search = JSON.stringify(criteria);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every search has pages of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each search needs a new store for its later pages
   const later = useMemo(() => createLaterPages(client, GET_ATTENDEES_ONLINE, {}), [client, search]);
   const laterPages = useSyncExternalStore(later.subscribe, later.read);
   const { attendees, pagination } = useMemo(() => joinSearchPages(data, laterPages), [data, laterPages]);
@@ -108,7 +111,7 @@ export function useAttendeeSearch({
     networkStatus,
     loading,
     hasNextPage: !data || (Boolean(token) && attendees.length !== pagination?.totalCount),
-    /** The next page didn't come. `onLoadMore` asks for it again. */
+    /** Whether the next page has failed to load. `onLoadMore` retries. */
     hasPageFailed: failure?.later === later && failure.token === token,
   };
 }

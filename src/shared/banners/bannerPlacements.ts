@@ -11,10 +11,13 @@ export interface Banner {
   title?: Text;
   body?: Text;
   buttonText?: Text;
-  /** The key of a page or the id of a custom page, a web address or the id of an exhibitor: see its type. */
+  /**
+   * Depends on `buttonDestinationType`: the key of an event page or the id of a custom page, a URL, or the id of an
+   * exhibitor.
+   */
   buttonDestination?: Text;
   buttonDestinationType?: Text;
-  /** The exhibitor that the banner is credited to. */
+  /** Id of the exhibitor to whom analytics attribute presses on the banner. */
   exhibitorAttribution?: Text;
   textAlignment?: Text;
   fontColor?: Text;
@@ -31,7 +34,7 @@ const logger = new Logger('ExhibitorBanner');
 
 const CUSTOM_PAGE_ID = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i;
 
-/** What keeps the banner from being drawn, or from doing what its button says. */
+/** Returns the log message about the first missing field without which the banner, or its button, doesn't work. */
 function findGap(banner: Banner): string | undefined {
   const { template, title, buttonText, buttonDestination, buttonDestinationType, imageAsset } = banner;
   const isText = template === 'TEXT_AND_COLOR';
@@ -61,7 +64,9 @@ const leadsSomewhere = ({ buttonDestinationType, buttonDestination }: Banner): b
   isEventPage(buttonDestination) ||
   CUSTOM_PAGE_ID.test(buttonDestination);
 
-/** The placements to show at this moment. */
+/**
+ * Returns the placements that are visible now, without those whose banner is incomplete or leads to an unknown page.
+ */
 export function filterBannerPlacements(
   placements: readonly BannerPlacement[],
   eventStartDate: string,

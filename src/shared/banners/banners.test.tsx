@@ -8,7 +8,7 @@ import { useBannerSettings } from './useBannerSettings';
 const EVENT = { startDate: '2030-05-01T08:00:00Z', endDate: '2030-05-02T16:00:00.000Z' };
 const LIST = 'EXHIBITOR_LIST';
 
-/** The banner with what makes it complete, unless the test leaves it out. */
+/** Creates a complete banner, changed by `fields`. */
 const textBanner = (bannerId: string, fields: Partial<Banner> = {}): Banner => ({
   bannerId,
   template: 'TEXT_AND_COLOR',
@@ -56,7 +56,7 @@ describe('on the phone', () => {
       },
     });
 
-  test('a banner goes as soon as the planner takes it away', async () => {
+  test('a banner disappears as soon as the organiser removes it', async () => {
     await change({ a: textBanner('a') });
     const { result } = await phone.renderHook(() => useBannerSettings(event.id, LIST, null));
     await waitFor(() => expect(result.current).toMatchObject([{ title: 'Seven stamps' }]));
@@ -65,7 +65,7 @@ describe('on the phone', () => {
   });
 });
 
-test('banners follow the order of their placements, at the place that was asked for', () => {
+test('only the banners of the requested page are returned, in the order of their placements', () => {
   const inset: Banner = {
     bannerId: 'b',
     template: 'INSET_IMAGE',
@@ -105,7 +105,7 @@ test.each([
   ['CUSTOM_TIMES', '2030-05-01T08:00:00.000Z', false],
   ['CUSTOM_TIMES', '2030-04-01T12:00:00.000Z', true],
   ['HIDDEN', '2030-05-01T08:00:00.000Z', false],
-])('%s at %s', (visibility, now, isShown) => {
+])('a banner with the visibility %s is shown at %s: %s', (visibility, now, isShown) => {
   jest.useFakeTimers({ now: new Date(now) });
   const activeTimes = [{ startTime: '2030-04-01T00:00:00.000Z', endTime: '2030-04-02T00:00:00.000Z' }];
   const banners = findBannersToShow(

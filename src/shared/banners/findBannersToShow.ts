@@ -3,12 +3,12 @@ import { type Banner, type BannerPlacement, filterBannerPlacements } from './ban
 interface PageSettings {
   location: string;
   locationId?: string | null;
-  /** Ids of placements, as they follow one another. */
+  /** Ids of the placements, in display order. */
   placementOrder: readonly string[] | null;
   placements: readonly (Omit<BannerPlacement, 'banner'> & { placementId: string; bannerId: string })[] | null;
 }
 
-/** What the planner has set up for the banners of all pages. */
+/** The organiser's banner settings for all pages, and the event's dates. */
 export interface BannerResponse {
   exhibitorBanners: {
     allBanners: readonly Banner[] | null;
@@ -17,11 +17,11 @@ export interface BannerResponse {
   event: { startDate: string | null; endDate: string | null } | null;
 }
 
-/** An inset picture is shown like a full one. */
+/** Returns the banner as the app shows it: with a full image in place of an inset one. */
 const toShownBanner = (banner: Banner): Banner =>
   banner.template === 'INSET_IMAGE' ? { ...banner, template: 'FULL_IMAGE' } : banner;
 
-/** The banners to show now at a place of the event, in their order. */
+/** Returns the banners to show now on a page, in display order. */
 export function findBannersToShow(
   { exhibitorBanners, event }: BannerResponse,
   location: string,

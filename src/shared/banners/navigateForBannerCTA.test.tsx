@@ -11,7 +11,7 @@ const event = createTestEvent();
 const exhibitor = { type: 'Exhibitor', id: 'acme', name: 'Acme' };
 const phone = setUpPhone({ ...event, documents: [...event.documents, exhibitor] });
 
-test('a press names the exhibitor in the report, and leaves the translated name on the screens', async () => {
+test("a press reports the exhibitor's original name, and keeps the translated one in the cache", async () => {
   const { client } = phone;
   const fragment = localGql('fragment ExhibitorName on Exhibitor { __typename name }');
   const shown = { id: 'Exhibitor:acme', fragment };

@@ -12,7 +12,7 @@ async function findExhibitor(client: ApolloClient, eventId: string, exhibitorId:
   const { data } = await client.query({
     query: GET_ASSOCIATED_EXHIBITOR_INFO,
     variables: { eventId, exhibitorId },
-    // The name as it is stored must not replace the translated one that screens show.
+    // The query returns the name untranslated. In the cache, it would replace the translated name that screens show.
     fetchPolicy: 'no-cache',
   });
   return data?.event?.exhibitor;
@@ -40,7 +40,10 @@ async function reportTap(client: ApolloClient, eventId: string, banner: Banner):
   }
 }
 
-/** Follows the button of a banner. Web pages go to `openWebPage`, which tells people when that fails. */
+/**
+ * Tracks a press on a banner, and opens the destination of its button. `openWebPage` has to report its own failures to
+ * the user.
+ */
 export function navigateForBannerCTA(
   environment: string,
   eventId: string,

@@ -17,7 +17,8 @@ import {
   PENDING_CRITERIA,
 } from './connectionLists';
 
-// What the user's own actions change on the open screens. What isn't cached is left to its first read.
+// Updates cached connections after the user's own actions, so that open screens show them at once. Lists that aren't
+// cached yet are left alone: they are loaded when a screen first queries them.
 
 export type ConnectionStatusKey = keyof typeof ATTENDEE_CONNECTION_STATUS;
 type MutualConnection = ResultOf<typeof ATTENDEE_MUTUAL_CONNECTION_FRAGMENT>;
@@ -61,14 +62,14 @@ export function removeInvitation(cache: ApolloCache, contactId: string): void {
   changeList(cache, PENDING_CRITERIA, (entries) => without(entries, contactId));
 }
 
-/** The invitations that are listed; nothing before the list is read. */
+/** Returns the cached list of pending invitations, or nothing if it hasn't been loaded. */
 export function readInvitations(cache: ApolloCache): readonly AttendeeConnection[] | null | undefined {
   const variables = { criteria: PENDING_CRITERIA };
   const list = cache.readQuery({ query: SEARCH_ATTENDEE_CONNECTIONS, variables });
   return list?.searchAttendeeConnections?.data;
 }
 
-/** At the end of the list, where they move none that is about to be answered. */
+/** Appends invitations that the list lacks. At its top, they would move the row that the user is about to press. */
 export function addInvitations(cache: ApolloCache, invitations: readonly AttendeeConnection[]): void {
   changeList(cache, PENDING_CRITERIA, (entries) => {
     const listed = new Set(entries.map(({ contactId }) => contactId));
@@ -76,7 +77,7 @@ export function addInvitations(cache: ApolloCache, invitations: readonly Attende
   });
 }
 
-/** Puts it at the head of the connections. */
+/** Moves an invitation to the top of the connections. */
 function acceptInvitation(cache: ApolloCache, contactId: string): void {
   const accepted = readInvitations(cache)?.find((entry) => entry.contactId === contactId);
   removeInvitation(cache, contactId);
@@ -84,7 +85,10 @@ function acceptInvitation(cache: ApolloCache, contactId: string): void {
     changeList(cache, CONNECTED_CRITERIA, (entries) => [accepted, ...without(entries, contactId)]);
 }
 
-/** The lists follow. Answers the status that the attendee's record had, and nothing if it isn't cached. */
+/**
+ * Writes a connection's status to the attendee's cache entry and to the lists. Returns the previous status, or
+ * undefined if the attendee isn't cached.
+ */
 export function writeConnection(
   cache: ApolloCache,
   { id, contactId }: { id: string; contactId: string },

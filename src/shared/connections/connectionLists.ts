@@ -9,7 +9,7 @@ import { formatPerson } from '../people/formatPerson';
 
 export const MAX_SIZE = 20;
 
-// Screens share a list in the cache only as long as they ask with exactly these.
+// Apollo caches a list under its variables, so screens share one only if they query it with exactly these criteria.
 export const PENDING_CRITERIA = { status: ATTENDEE_CONNECTION_STATUS.PENDING, limit: MAX_SIZE } as const;
 export const CONNECTED_CRITERIA = { status: ATTENDEE_CONNECTION_STATUS.CONNECTED, limit: MAX_SIZE } as const;
 
@@ -17,7 +17,7 @@ export type ConnectionCriteria = typeof PENDING_CRITERIA | typeof CONNECTED_CRIT
 export type AttendeeConnection = ResultOf<typeof ATTENDEE_CONNECTION_FRAGMENT>;
 type SearchResult = ResultOf<typeof SEARCH_ATTENDEE_CONNECTIONS>;
 
-/** A connection as rows and cards show it. It goes by the other attendee's id. */
+/** Converts a connection to an item for rows and cards. The item's `id` is that of the other attendee. */
 export function toListItem(
   connection: AttendeeConnection,
   connectionStatus: ConnectionCriteria['status'],
@@ -43,7 +43,10 @@ export function toListItem(
 
 export type ConnectionListItem = ReturnType<typeof toListItem>;
 
-/** The list with the page that the token led to, unless the list was read anew and no longer ends there. */
+/**
+ * Appends the page that was loaded with the token. The list stays as it is if a refetch has replaced it meanwhile, so
+ * that it no longer ends at this token.
+ */
 export function appendPage(list: SearchResult, next: SearchResult, token: string): SearchResult {
   const loaded = list.searchAttendeeConnections;
   const page = next.searchAttendeeConnections;

@@ -2,7 +2,7 @@ import { ApolloEmptyScreen } from '@/components/screen/stateScreens';
 import { useLocale } from '@/localization/LocaleContext';
 import { LoginPromptScreen } from '../people/LoginPromptScreen';
 
-// What stands in place of a list of connections, the user's or somebody else's.
+// Screens that replace a list of connections, the user's or another attendee's, without a login or offline.
 
 export const LockedConnections = () => (
   <LoginPromptScreen

@@ -16,13 +16,13 @@ interface Options {
   factOrigin?: string;
 }
 
-/** Without a result, the invitation is still open. */
+/** Accepts or ignores an invitation. Resolves to undefined if the invitation is still pending. */
 export type AnswerInvitation = (
   item: Pick<ConnectionListItem, 'id' | 'contactId'> & Partial<Pick<ConnectionListItem, 'fullName'>>,
   onError: (hasFailed: boolean) => void,
 ) => Promise<{ success: true } | undefined>;
 
-/** The invitations that wait for the user, or the user's connections, page by page. */
+/** Returns the user's pending invitations or connections, page by page. */
 export function useAttendeeConnections({
   criteria,
   skip = false,
@@ -35,7 +35,7 @@ export function useAttendeeConnections({
   const { data, error, networkStatus, refetch, fetchMore } = useQuery(SEARCH_ATTENDEE_CONNECTIONS, {
     variables: { criteria },
     fetchPolicy: 'cache-and-network',
-    // An answered invitation changes the cached list, which is no reason to drop its later pages.
+    // Keeps the later pages when an accepted or ignored invitation changes the cached list.
     nextFetchPolicy: 'cache-first',
     notifyOnNetworkStatusChange: true,
     skip,
@@ -53,7 +53,7 @@ export function useAttendeeConnections({
   const token = data?.searchAttendeeConnections?.paging?.nextToken;
   const requestedToken = useRef<string>(undefined);
   const [failedToken, setFailedToken] = useState<string>();
-  // A reload, also by another screen, brings back a token that was asked for before.
+  // A refetch, also by another screen, brings back an earlier token, whose page then has to load again.
   if (requestedToken.current !== token) requestedToken.current = undefined;
 
   async function onLoadMore(): Promise<void> {
@@ -95,12 +95,12 @@ export function useAttendeeConnections({
   return {
     connectionsData,
     connectionsNetworkStatus: networkStatus,
-    /** Nothing has come from the service so far. */
+    /** Whether the service hasn't returned any data yet. */
     isUnread: !data,
     refetchConnectionsData,
     onLoadMore,
     hasNextPage: Boolean(token),
-    /** The next page didn't come. `onLoadMore` asks for it again. */
+    /** Whether the next page has failed to load. `onLoadMore` retries. */
     hasPageFailed: Boolean(token) && failedToken === token,
     onAcceptInvitation: answer('accept'),
     onIgnoreInvitation: answer('decline'),

@@ -14,11 +14,14 @@ interface Options {
   factOrigin: string;
   logger: Logger;
   setConnectionToast: (toast: ConnectionToast) => void;
-  /** An invitation was answered or taken back, or a connection ended. */
+  /** Called after the user has accepted, ignored or cancelled an invitation, or removed a connection. */
   didUpdateConnectionCallback?: (didUpdate: boolean) => void;
 }
 
-/** What the user can do about a connection with an attendee on the screen. Failures end in the place's toast. */
+/**
+ * Returns the handlers with which a screen's buttons change the connection with an attendee. Failures are shown by
+ * `setConnectionToast`.
+ */
 export function useConnectionActions(options: Options) {
   const { factOrigin, logger, setConnectionToast, didUpdateConnectionCallback } = options;
   const { cache } = useApolloClient();
@@ -46,7 +49,7 @@ export function useConnectionActions(options: Options) {
   }
 
   return {
-    /** A hidden user is asked to go visible first. */
+    /** Sends an invitation. A user whose profile is hidden is first asked to make it visible. */
     async sendInvitation(other: OtherAttendee): Promise<void> {
       if (isHidden) return NavigationActions.openConnectionVisibility(other, setConnectionToast);
       const outcome = await settle(requests.invite(other), TOAST_TYPES.CONNECT_ERROR);

@@ -23,7 +23,7 @@ const GET_CONNECTION_STATUS = remoteGql(`
 
 const logger = new Logger('useConnectionRequests');
 
-/** Whom the user connects with. */
+/** The attendee with whom the user has, or wants, a connection. */
 export interface OtherAttendee {
   id: string;
   contactId?: string | null;
@@ -31,10 +31,10 @@ export interface OtherAttendee {
 
 type Contact = OtherAttendee & { contactId: string };
 
-/** The contacts about whom a request is on its way, whichever screen sent it. */
+/** Ids of the contacts for whom a request is running, from any screen. */
 const busyContacts = new WeakMap<ApolloClient, Set<string>>();
 
-/** Answers false where another request is on its way. */
+/** Sends a request, unless another one for the same contact is running: then it returns false. */
 async function sendOnce<Result>(
   client: ApolloClient,
   { id, contactId }: OtherAttendee,
@@ -65,16 +65,20 @@ async function readStatus(client: ApolloClient, { id }: Contact): Promise<Connec
   }
 }
 
-/** What the other attendee may have done first, by the status that the user wanted. */
+/**
+ * For each status that the user can request: the statuses that the connection has instead if the other attendee was
+ * faster.
+ */
 const OVERTAKEN_BY: Partial<Record<ConnectionStatusKey, readonly ConnectionStatusKey[]>> = {
   AWAITING_RESPONSE: ['PENDING', 'CONNECTED'],
   DECLINED: ['NOT_CONNECTED'],
 };
 
 /**
- * Answers the status that holds now, and the one that was known before. A refusal counts only if the service has
- * another status than the wanted one: its first answer may have been lost, or another phone of the user may have been
- * faster. It doesn't count either where the other attendee has invited the user, accepted, or withdrawn meanwhile.
+ * Sends the mutation, and returns the connection's new status with the one that was cached before. If the mutation
+ * fails, the service is asked for the actual status. The change still counts as successful if that is the wanted
+ * status: perhaps only the response was lost, or another phone of the user was faster. It also counts if the other
+ * attendee has meanwhile invited the user, accepted or withdrawn.
  */
 async function change(
   client: ApolloClient,
@@ -105,9 +109,9 @@ const partiesOf = (initiator: Partial<OtherAttendee>, recipient: Partial<OtherAt
 });
 
 /**
- * Asks the service, and once it agrees, writes the new status and records the fact. A request fails with the
- * service's error; it answers false and does nothing while another about the same person is on its way. An invitation
- * answers what to tell people: that person may have invited the user first.
+ * Returns functions that change a connection: in the service, then in the cache, and then in analytics. They reject
+ * with the service's error. While another request for the same attendee is running, they do nothing and resolve to
+ * false. `invite` resolves to the toast to show, since the other attendee may have invited the user first.
  */
 export function useConnectionRequests(factOrigin: string) {
   const client = useApolloClient();

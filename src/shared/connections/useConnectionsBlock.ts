@@ -22,7 +22,7 @@ interface CommunityEvent {
 
 const factOrigin = 'Community';
 
-/** The user's invitations and connections as the community page shows them, and what their cards do. */
+/** Returns the user's invitations and connections for the community page, with the handlers of their cards. */
 export function useConnectionsBlock(event: CommunityEvent | null | undefined) {
   const { eventId } = useEventContext();
   const attendeeId = event?.user?.attendeeId;
@@ -33,7 +33,7 @@ export function useConnectionsBlock(event: CommunityEvent | null | undefined) {
   const pending = useAttendeeConnections({ criteria: PENDING_CRITERIA, skip, factOrigin });
   const connected = useAttendeeConnections({ criteria: CONNECTED_CRITERIA, skip });
   const attendeeIds = [...connected.connectionsData, ...pending.connectionsData].map(({ id }) => id);
-  // Without ids, the service would answer with whomever it finds.
+  // Without ids, the service would return any attendees.
   const hasRecords = !skip && attendeeIds.length > 0;
   const records = useQuery(GET_ATTENDEES_ONLINE, {
     variables: { criteria: { attendeeIds } },
@@ -42,7 +42,8 @@ export function useConnectionsBlock(event: CommunityEvent | null | undefined) {
     skip: !hasRecords,
   });
 
-  // An answered invitation changes the ids, but not what is known of the people.
+  // Accepting an invitation changes the ids. Until the new result arrives, the previous one still has the attendees'
+  // data.
   const attendees = (records.data ?? records.previousData)?.searchAttendees?.data;
   const lists = useMemo(() => {
     const withAttendee = (item: ConnectionListItem) => ({

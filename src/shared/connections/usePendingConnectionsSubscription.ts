@@ -19,7 +19,7 @@ import { PENDING_CRITERIA } from './connectionLists';
 
 const logger = new Logger('usePendingConnectionsSubscription');
 
-/** The service tells how many invitations there are, but not from whom. */
+/** Loads new invitations into the cached list. The subscription only reports how many there are, not from whom. */
 async function listNewInvitations(client: ApolloClient): Promise<void> {
   const known = readInvitations(client.cache);
   if (!known) return;
@@ -28,7 +28,7 @@ async function listNewInvitations(client: ApolloClient): Promise<void> {
     variables: { criteria: PENDING_CRITERIA },
     fetchPolicy: 'no-cache',
   });
-  // Those that were known may have been answered by now.
+  // Skips invitations that were listed before the query: the user may have accepted or ignored them meanwhile.
   const knownIds = new Set(known.map(({ contactId }) => contactId));
   const invitations = data?.searchAttendeeConnections?.data ?? [];
   addInvitations(
@@ -37,7 +37,9 @@ async function listNewInvitations(client: ApolloClient): Promise<void> {
   );
 }
 
-/** How many people wait for the attendee to accept them as a connection: asked for once, then told by the service. */
+/**
+ * Returns how many invitations wait for the attendee. The number is queried once, and then updated by a subscription.
+ */
 export function usePendingConnectionsSubscription(
   eventId: string,
   attendeeId: string | null | undefined,
@@ -50,7 +52,7 @@ export function usePendingConnectionsSubscription(
     skip: isOff,
   });
   const [pushed, setPushed] = useState<number>();
-  // What was told while it was on is outdated by then, or somebody else's.
+  // Drops the pushed number when the subscription ends: later, it would be outdated or another attendee's.
   if (isOff && pushed !== undefined) setPushed(undefined);
 
   const [error] = useWebsocketSubscriptionsHandler(
@@ -84,7 +86,8 @@ export function usePendingConnectionsSubscription(
   const client = useApolloClient();
   const lastCount = useRef(0);
   useEffect(() => {
-    // The list is no measure: it keeps those that were withdrawn, or answered on another phone.
+    // Compares with the last number rather than with the list, which keeps invitations that were withdrawn, or accepted
+    // on another phone.
     if (count > lastCount.current) tryFetch(() => listNewInvitations(client));
     lastCount.current = count;
   }, [client, count]);

@@ -18,7 +18,7 @@ test.each([
   ['community', { attendees: forPress }],
   ['speakers', { speakers: { registrationTypeIds: 5 } }],
   ['faq', { customPages: 5 }],
-])('leads a student away from %s under the rules %j, and from nothing else', async (type, rules) => {
+])('a student is redirected from %s under the rules %j, and from no other page', async (type, rules) => {
   await phone.context.eventDatabase.updateDocument('EventAppConfig', event.id, {
     features: { ATTENDEE_LIST: { isEnabled: true } },
     contentVisibility: { exhibitors: { registrationTypeIds: ['STUDENT'] }, ...rules },

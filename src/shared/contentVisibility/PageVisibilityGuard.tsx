@@ -3,12 +3,12 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { useContentVisibilityCheckForUser } from './useContentVisibilityCheckForUser';
 
 interface Props {
-  /** The content that the page shows. */
+  /** Id of the page's content, as `useContentVisibilityCheckForUser` takes it. */
   type: string;
   children: ReactNode;
 }
 
-/** Leads people away from a page that the planner keeps from them. */
+/** Redirects users from a page that the organiser has hidden from them. */
 export function PageVisibilityGuard({ type, children }: Props) {
   const isVisible = useContentVisibilityCheckForUser(type);
   useEffect(() => {

@@ -6,12 +6,12 @@ import type { ResultOf } from '@/services/gql';
 import { useUserWithAppConfig } from '../people/useUserWithAppConfig';
 import { isCommunityTabDisplayable, isContentVisibleForUser } from './visibilityRules';
 
-/** Each event has its own client. When the question fails, what was known last goes on holding. */
+/** The last complete result of each event's client. It still applies when a later query fails. */
 const lastResults = new WeakMap<ApolloClient, ResultOf<typeof GET_USER_WITH_APP_CONFIG>>();
 
 /**
- * Whether the user may see the content: "community", one of `DEFAULT_CONTENT_TYPES` or a custom page. True
- * until it is known.
+ * Returns whether the user may see the content: "community", one of `DEFAULT_CONTENT_TYPES`, or a custom page by its
+ * id. True while loading.
  */
 export function useContentVisibilityCheckForUser(contentId: string): boolean {
   const { eventId } = useEventContext();

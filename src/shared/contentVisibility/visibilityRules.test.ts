@@ -22,7 +22,7 @@ test.each([
   expect(isContentVisibleForUser('other', { customPages }, user)).toBe(true);
 });
 
-test('of the links only those to hidden pages go', () => {
+test('only links to hidden pages are removed', () => {
   const contentVisibility = { customPages: [{ id: 'faq', admissionItemIds: [] }] };
   const link = (id: string, type: string, targetName: string) => ({
     id,
@@ -39,7 +39,7 @@ test('of the links only those to hidden pages go', () => {
   expect(Object.keys(filterVisibleLinks(links, contentVisibility, user) ?? {})).toEqual(['c', 'd']);
 });
 
-test('the community shows what the event has and the user may see', () => {
+test('the community page shows the blocks that the event has and the user may see', () => {
   const all = ['ATTENDEE_CONNECTIONS', 'RECOMMENDATIONS', 'VIDEO_DISCUSSIONS', 'ATTENDEE_LIST'];
   const features = Object.fromEntries(all.map((name) => [name, { isEnabled: true }]));
   expect(displayableCommunityBlocks({ features }, user, [{}])).toEqual([

@@ -15,14 +15,14 @@ type ContentType = (typeof DEFAULT_CONTENT_TYPES)[keyof typeof DEFAULT_CONTENT_T
 
 type Ids = readonly string[] | null;
 
-/** Who may see a page. Without any list that is everybody; a rule of empty lists hides it from everybody. */
+/** Lists the users who may see a page. Without any list, everybody may. With only empty lists, nobody may. */
 interface VisibilityRule {
   registrationTypeIds?: Ids;
   admissionItemIds?: Ids;
   attendeeSegmentIds?: Ids;
 }
 
-/** The rules that a planner has set for the areas and pages of an event. */
+/** The organiser's visibility rules for the content types and custom pages of an event. */
 export type ContentVisibility = { [Type in ContentType]?: VisibilityRule | null } & {
   customPages?: readonly (VisibilityRule & { id: string })[] | null;
 };
@@ -35,7 +35,7 @@ export interface VisibilityUser {
   } | null;
 }
 
-/** The event's switches by name. The back end knows more of them than this app. */
+/** The event's feature flags by name. The service sends more of them than this app uses. */
 export type Features = Readonly<Record<string, { isEnabled?: boolean } | null | undefined>>;
 
 declare module '@/services/gql' {
@@ -55,7 +55,7 @@ const isEnabled = (features: Maybe<Features>, name: string): boolean => Boolean(
 const doesPageHaveVisibiltyRestrictions = (rule: VisibilityRule): boolean =>
   Boolean(rule.registrationTypeIds ?? rule.admissionItemIds ?? rule.attendeeSegmentIds);
 
-/** Whether the list names the id, in any letter case. */
+/** Whether the list contains the id, in any letter case. */
 function isListed(ids: Maybe<Ids>, id: Maybe<string>): boolean {
   const wanted = id?.toLowerCase();
   return Boolean(wanted && filterStrings(ids).some((listed) => listed.toLowerCase() === wanted));
@@ -71,7 +71,7 @@ function isPageVisibleForUser(rule: VisibilityRule, user: Maybe<VisibilityUser>)
   );
 }
 
-/** For a content type or the id of a custom page. What no rule speaks of is visible. */
+/** Whether the user may see a content type, or a custom page by its id. Content without a rule is visible. */
 export function isContentVisibleForUser(
   contentId: string,
   contentVisibility: Maybe<ContentVisibility>,
@@ -79,7 +79,7 @@ export function isContentVisibleForUser(
 ): boolean {
   if (isContentType(contentId)) return isPageVisibleForUser(contentVisibility?.[contentId] ?? {}, user);
   const rules = contentVisibility?.customPages ?? [];
-  // Rules that can't be read may speak of any page.
+  // Malformed rules hide all custom pages, since they may have been meant for any of them.
   return (
     Array.isArray(rules) && isPageVisibleForUser(rules.find((rule) => rule?.id === contentId) ?? {}, user)
   );
@@ -92,7 +92,7 @@ interface EventPlan {
   contentVisibility?: ContentVisibility | null;
 }
 
-/** Whether the event has the area, and the user may see it. */
+/** Whether the event has the feature enabled, and the user may see its content. */
 const isAreaShown = (
   { features, contentVisibility }: EventPlan,
   user: Maybe<VisibilityUser>,
@@ -110,7 +110,7 @@ export const isCommunityTabDisplayable = (
 
 export type BlockType = (typeof BLOCK_TYPES)[keyof typeof BLOCK_TYPES];
 
-/** What the community page shows, from top to bottom. */
+/** Returns the blocks of the community page, from top to bottom. */
 export function displayableCommunityBlocks(
   appConfig: EventPlan,
   user: Maybe<VisibilityUser>,
@@ -131,7 +131,7 @@ export function displayableCommunityBlocks(
 export interface CardLink {
   id: string;
   type: string;
-  /** Where a link inside the app leads. */
+  /** The kind of page that an internal link opens. */
   targetType?: string | null;
   targetName?: string | null;
 }
@@ -155,7 +155,7 @@ function isLinkVisibleForUser(
 
 const INTERNAL_PAGE = CUSTOM_CARD_TYPES.CARD.INTERNAL_PAGE.toUpperCase();
 
-/** The links by id, without those to pages that the user may not see. */
+/** Returns the links by id, without links to pages that the user may not see. */
 export function filterVisibleLinks<Link extends CardLink>(
   links: Maybe<Readonly<Record<string, Link>>>,
   contentVisibility: Maybe<ContentVisibility>,

@@ -15,7 +15,7 @@ function tagOf({ textStatus, isFeatured, hasVisited, isRecommended }: RankedDisc
   return isRecommended ? 'recommended' : 'active';
 }
 
-/** The discussions that are live or to come, those that matter most to the user first. No group is empty. */
+/** Groups active and upcoming discussions by tag, the most important to the user first. Leaves out empty groups. */
 export const groupDiscussions = <Discussion extends RankedDiscussion>(discussions: readonly Discussion[]) =>
   TAGS.map((tag) => ({ tag, data: discussions.filter((one) => tagOf(one) === tag) })).filter(
     ({ data }) => data.length > 0,

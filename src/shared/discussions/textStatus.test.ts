@@ -6,7 +6,7 @@ const own: TimeFrame = { startDate: '2030-05-01T12:00:00.000Z', endDate: '2030-0
 
 afterEach(removeDateTimeOverride);
 
-test('what the service says counts as long as the date is the real one', () => {
+test('the status from the service applies unless the date is overridden', () => {
   expect(getTextStatus('ACTIVE', 'TEXT', event, own)).toBe('ACTIVE');
   setDateTimeOverride(new Date('2030-05-03T00:00:00.000Z'));
   expect(getTextStatus('ACTIVE', 'TEXT', event, own)).toBe('OVER');
@@ -19,7 +19,10 @@ test.each<[string, string, TimeFrame, TimeFrame, TextStatus | null]>([
   ['2030-05-01T11:00:00.000Z', 'TEXT', event, {}, 'ACTIVE'],
   ['2030-05-01T12:00:00.000Z', 'VIDEO', event, own, null],
   ['2030-05-01T12:00:00.000Z', 'TEXT', {}, own, null],
-])('at %s a %s discussion', (now, type, eventFrame, ownFrame, status) => {
-  setDateTimeOverride(new Date(now));
-  expect(getTextStatus(null, type, eventFrame, ownFrame)).toBe(status);
-});
+])(
+  "at %s, the status of a %s discussion follows from its dates and the event's",
+  (now, type, eventFrame, ownFrame, status) => {
+    setDateTimeOverride(new Date(now));
+    expect(getTextStatus(null, type, eventFrame, ownFrame)).toBe(status);
+  },
+);

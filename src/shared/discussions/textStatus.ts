@@ -12,8 +12,8 @@ export interface TimeFrame {
 }
 
 /**
- * Whether the chat of a discussion is to come, open or over; null for one without a chat. What the service says
- * counts, unless a developer has set another date.
+ * Returns whether a discussion's chat is upcoming, active or over, and null for a discussion without a chat. The status
+ * from the service applies, unless a developer has overridden the date.
  */
 export function getTextStatus(
   serviceStatus: TextStatus | null | undefined,
@@ -32,5 +32,5 @@ export function getTextStatus(
   return endDate && now > toDate(endDate) ? DiscussionStatus.OVER : DiscussionStatus.ACTIVE;
 }
 
-/** How often screens ask how their discussions stand, in milliseconds. */
+/** How often screens refetch their discussions' status, in milliseconds. */
 export const DISCUSSION_REFRESH_INTERVAL = 30_000;

@@ -12,7 +12,7 @@ event.documents = event.documents.map((document) =>
 );
 const phone = setUpPhone(event, writer);
 
-test('participants appear as the event knows them, and the chat with its hours', async () => {
+test('participants are completed from the attendee directory, and chats with their dates', async () => {
   const stranger = { attendeeId: 'gone', firstName: 'Bo' };
   const discussions: Discussion[] = [
     { type: 'TEXT', textParticipants: [{ attendeeId: writer.id }, stranger] },

@@ -5,7 +5,7 @@ import { EVENT_QUERY } from '@/graphql/operations/events';
 import { remoteGql } from '@/services/gql';
 import { getTextStatus, type TextStatus, type TimeFrame } from './textStatus';
 
-/** Somebody who has written in a discussion. The discussions service knows little of them. */
+/** An attendee who has written in a discussion. The discussions service returns few of these fields. */
 interface TextParticipant {
   id?: string | null;
   attendeeId?: string | null;
@@ -54,7 +54,10 @@ function useParticipants(discussions: readonly Discussion[]) {
   return useMemo(() => new Map(found?.map((attendee) => [attendee.id, attendee])), [found]);
 }
 
-/** The discussions with what the event knows of their participants, and with where their chats stand now. */
+/**
+ * Completes the participants of discussions with their data from the attendee directory, and adds the current status
+ * and dates of the chats.
+ */
 export function useEnhancedDiscussions<Listed extends Discussion>(discussions: readonly Listed[]): Listed[] {
   const { eventId } = useEventContext();
   const { data } = useQuery(EVENT_QUERY, { variables: { eventId } });

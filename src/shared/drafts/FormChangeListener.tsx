@@ -1,6 +1,6 @@
 import { FormSpy } from 'react-final-form';
 
-/** Reports the values of the form around it whenever people have changed them. */
+/** Calls `onChange` with the values of the surrounding React Final Form whenever the user changes them. */
 export function FormChangeListener<Values extends object>({
   onChange,
 }: {

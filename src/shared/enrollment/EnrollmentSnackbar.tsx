@@ -15,7 +15,10 @@ interface ScheduleChange {
 const SCHEDULE_CHANGED = 'scheduleChanged';
 const changes = new Broadcaster('ScheduleChanges');
 
-/** Tells it on the screen that is in front: the one that asked for the change may have closed. Nothing hides it. */
+/**
+ * Shows the snackbar about a schedule change on the focused screen, since the one that made the change may have closed.
+ * Without a change, it hides the snackbar.
+ */
 export const confirmScheduleChange = (change?: ScheduleChange): void =>
   changes.send(SCHEDULE_CHANGED, change);
 
@@ -41,7 +44,7 @@ export function EnrollmentSnackbar() {
   };
   return (
     <Snackbar
-      // Each change gets the whole time.
+      // A new key restarts the snackbar's timer for each change.
       key={`${change.sessionId} ${change.wasAdded}`}
       visible
       title={translate(change.wasAdded ? 'Session-Register-Message' : 'Session-UnRegister-Message')}

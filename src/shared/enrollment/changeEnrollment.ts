@@ -21,9 +21,9 @@ import { swapSessions } from './sessionSwap';
 
 export interface EnrollmentOptions {
   isLoggedIn: boolean;
-  /** Called after each change. */
+  /** Called after each successful change. */
   refetch?: () => unknown;
-  /** The names of open queries that have run again before a change counts as done. */
+  /** Names of active queries that are refetched before a change counts as done. */
   refetchQueries?: string[];
   factOrigin?: SessionInteractionOrigin;
 }
@@ -39,16 +39,19 @@ export interface EnrollmentContext extends EnrollmentOptions {
 
 const logger = new Logger('sessionEnrollment');
 
-/** By session id, for all screens together. */
+/** Running changes by session id, shared by all screens. */
 const pendingChanges = new Map<string, Promise<void>>();
 
-/** A second press, here or on another screen, waits for the first instead of acting. */
+/**
+ * Runs `work`, unless a change of the same session is running: a second press, also on another screen, only waits for
+ * it.
+ */
 const runOncePerSession = ({ id }: SessionSummary, work: () => Promise<void>) =>
   shareInFlight(pendingChanges, id, work);
 
 /**
- * Adds the session or removes it, after a login and a warning where those are due. Whatever goes wrong is shown;
- * the promise fails only when the attendee's profile can't be read.
+ * Adds the session to the schedule or removes it, after a login and a warning if they are needed. Failures are shown to
+ * the attendee. The promise only rejects if their profile can't be read.
  */
 export async function changeEnrollment(
   context: EnrollmentContext,
@@ -78,7 +81,7 @@ export async function changeEnrollment(
   });
 }
 
-/** For callers that don't wait for the outcome. */
+/** Changes the enrollment for callers that don't await the result. */
 function startEnrollmentChange(...change: Parameters<typeof changeEnrollment>): void {
   changeEnrollment(...change).catch((error) => logger.error('Could not read the profile', error));
 }
@@ -103,7 +106,7 @@ async function readProfile({ client, eventId, show, translate }: EnrollmentConte
 async function request(context: EnrollmentContext, payload: EnrollmentPayload, session: SessionSummary) {
   const hasLoggedOut = AuthManager.getInstance().watchForLogout(context.eventId);
   const outcome = await swapSessions(context.client, context.environment, payload, hasLoggedOut);
-  // It is no business of whoever logs in next.
+  // After a logout, the next user must not see the result.
   if (hasLoggedOut()) return;
   if (outcome.is === 'done') return recordChange(context, payload, session);
 
@@ -126,7 +129,7 @@ async function recordChange(
       refetchQueries,
       awaitRefetchQueries: true,
     })
-    // The service has made the change all the same, and the replication brings it.
+    // The service has made the change all the same, and replication will bring it to the phone.
     .catch((error) => logger.error('Could not store the changed schedule', error));
 
   const wasAdded = sessionRegistrations.length > 0;
@@ -142,7 +145,8 @@ async function recordChange(
 
 function getRefusalAlert(context: EnrollmentContext, payload: EnrollmentPayload, details: RefusalDetail[]) {
   const { client, eventId, locale, translate } = context;
-  // The service names one hurdle at a time. What was given up for those before stays given up.
+  // The service reports one conflict at a time, so the sessions that the attendee gave up for earlier conflicts are
+  // cancelled as well.
   const withGivenUp = (ids: string[]) => [...ids, ...payload.sessionCancellations];
   return getRegistrationErrorAlert(details, {
     translate,

@@ -76,7 +76,7 @@ async function toggle(...ids: string[]) {
   }
 }
 
-/** The phone and the service both have these. */
+/** Expects these sessions in the schedule, both on the phone and in the service. */
 async function expectSchedule(...ids: string[]) {
   const chosen = (entries: { sessionId?: unknown }[]) =>
     entries
@@ -90,7 +90,7 @@ async function expectSchedule(...ids: string[]) {
 
 const seats = () => phone.sandbox.world.documents.find('production', 'SessionCapacity', 'tasting');
 
-/** Lets a test answer the requests for a swap in the network's place. */
+/** Lets a test respond to `sessionSwap` requests in place of the network. */
 function interceptSwaps(answer: (send: () => Promise<Response>) => Promise<Response>) {
   const { fetch } = globalThis;
   const swaps = jest.fn(answer);
@@ -133,14 +133,14 @@ test.each([
   [[], 'tour', /Session is closed for registration/],
   [['brewing', 'walk'], 'tasting', /can't attend more than 2 sessions/],
   [['brewing'], 'brewing', /puts you below 1/],
-])('with %j, a press on %s is refused', async (held, id, message) => {
+])('with %j in the schedule, a press on %s is refused', async (held, id, message) => {
   await open();
   await toggle(...held, id);
   expect(await screen.findByText(message)).toBeOnTheScreen();
   await expectSchedule(...held);
 });
 
-test('the last seat may have gone since the phone heard of it', async () => {
+test('a press is refused if the last seat has been taken since the last replication', async () => {
   await open();
   const capacity = { type: 'SessionCapacity', id: 'tasting', remainingRegistrationsCount: 0 };
   phone.sandbox.world.documents.save(event, capacity);
@@ -152,15 +152,18 @@ test('the last seat may have gone since the phone heard of it', async () => {
 test.each([
   ['tasting', 'roasting', 'View Schedule', 'openSessionConflict', ['roasting', ['tasting']]],
   ['walk', 'walk', 'Switch sessions', 'openSessionGroupSelectSession', ['walk', ['walk', 'ride']]],
-] as const)('with %s, a press on %s offers "%s"', async (held, id, option, screenOpener, parameters) => {
-  const opening = jest.spyOn(NavigationActions, screenOpener).mockImplementation();
-  await open();
-  await toggle(held, id);
-  fireEvent.press(await screen.findByText(option));
-  await waitFor(() => expect(opening).toHaveBeenCalledWith(event.id, ...parameters));
-});
+] as const)(
+  'with %s in the schedule, a press on %s offers "%s"',
+  async (held, id, option, screenOpener, parameters) => {
+    const opening = jest.spyOn(NavigationActions, screenOpener).mockImplementation();
+    await open();
+    await toggle(held, id);
+    fireEvent.press(await screen.findByText(option));
+    await waitFor(() => expect(opening).toHaveBeenCalledWith(event.id, ...parameters));
+  },
+);
 
-test('a second session of a group is switched for the first in one request', async () => {
+test('switching to another session of the same group takes one request', async () => {
   await open();
   await toggle('walk', 'ride');
   const swaps = interceptSwaps((send) => send());
@@ -170,7 +173,7 @@ test('a second session of a group is switched for the first in one request', asy
   await expectSchedule('ride');
 });
 
-test('a session that excludes two others is switched for both', async () => {
+test('a session that excludes two others can replace both', async () => {
   const openConflict = jest.spyOn(NavigationActions, 'openSessionConflict').mockImplementation();
   const pressInNextAlert = async (option: string) => {
     await waitFor(() => expect(screen.queryByText('Keep')).toBeNull());
@@ -189,7 +192,7 @@ test('a session that excludes two others is switched for both', async () => {
   await expectSchedule('cupping');
 });
 
-test('an expired token is renewed unnoticed', async () => {
+test('an expired token is refreshed without a new login', async () => {
   await open();
   await toggle('walk');
   phone.sandbox.world.logins.expireTokens(ada.id);
@@ -199,7 +202,7 @@ test('an expired token is renewed unnoticed', async () => {
 
 const REFUSAL = JSON.stringify({ errors: [{ message: 'No', errorInfo: { code: '401' } }] });
 
-test('a service that refuses every token is asked twice, then the login opens', async () => {
+test('the login opens if the service refuses the refreshed token as well', async () => {
   const openLogin = jest.spyOn(NavigationActions, 'openLogin').mockImplementation();
   await open();
   const swaps = interceptSwaps(async () => new Response(REFUSAL));
@@ -208,7 +211,7 @@ test('a service that refuses every token is asked twice, then the login opens', 
   expect(openLogin).toHaveBeenCalledTimes(1);
 });
 
-test('what is refused after a logout is neither sent nor offered to whoever logs in next', async () => {
+test("a request that is refused after a logout is not repeated, and doesn't open the login", async () => {
   const openLogin = jest.spyOn(NavigationActions, 'openLogin').mockImplementation();
   await open();
   const swaps = interceptSwaps(async () => {
@@ -220,7 +223,7 @@ test('what is refused after a logout is neither sent nor offered to whoever logs
   expect(openLogin).not.toHaveBeenCalled();
 });
 
-test('a visitor’s press goes on after the login', async () => {
+test('the session that an anonymous user has pressed is added after the login', async () => {
   const openLogin = jest.spyOn(NavigationActions, 'openLogin').mockImplementation();
   await open(false);
   await toggle('tasting');
@@ -233,13 +236,16 @@ test('a visitor’s press goes on after the login', async () => {
 test.each([
   ['request', false, 'Well, this is unexpected', []],
   ['answer', true, ADDED, ['tasting']],
-])('when the %s is lost, the phone says what the service has', async (_, arrives, message, schedule) => {
-  await open();
-  interceptSwaps(async (send) => {
-    if (arrives) await send();
-    throw new TypeError('Network request failed');
-  });
-  await toggle('tasting');
-  expect(await screen.findByText(message)).toBeOnTheScreen();
-  await expectSchedule(...schedule);
-});
+])(
+  'when the %s is lost, the phone shows what the service has stored',
+  async (_, arrives, message, schedule) => {
+    await open();
+    interceptSwaps(async (send) => {
+      if (arrives) await send();
+      throw new TypeError('Network request failed');
+    });
+    await toggle('tasting');
+    expect(await screen.findByText(message)).toBeOnTheScreen();
+    await expectSchedule(...schedule);
+  },
+);

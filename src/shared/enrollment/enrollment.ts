@@ -1,7 +1,7 @@
 import type { SessionSummary } from '@/components/scheduleList/scheduleRows';
 import type { ValueOf } from '@/graphql/enums/valueOf';
 
-/** Where somebody added a session, for analytics. */
+/** The screen on which an attendee adds a session, for analytics. */
 export const SESSION_INTERACTION_ORIGINS = {
   SESSION_DETAIL: 'session_detail',
   FEATURED_SESSIONS: 'featured_sessions',
@@ -21,5 +21,5 @@ export interface EnrollmentPayload {
   sessionCancellations: string[];
 }
 
-/** Adds the session or removes it, and in the same request gives up the others. */
+/** Adds the session to the schedule or removes it, and cancels the others in the same request. */
 export type EnrollmentAction = (session: SessionSummary, idsToCancel?: readonly string[]) => Promise<void>;

@@ -9,7 +9,7 @@ export interface AlertTexts {
 
 export interface EnrollmentAlert extends AlertTexts {
   options: { label: string; testID?: string }[];
-  /** By the place of their option. The first option only closes the alert. */
+  /** The handler of each option, at the same index. The first option only closes the alert. */
   actionHandlers: ((() => void) | undefined)[];
 }
 
@@ -44,7 +44,7 @@ export const removeSessionAlertHandler = (
   actionHandlers: [undefined, remove],
 });
 
-/** An alert that offers no way out. */
+/** Creates an alert that offers only "OK". */
 export const createInfoAlert = (translate: Translate, texts: AlertTexts): EnrollmentAlert => ({
   ...texts,
   options: [{ label: translate('Generic-OK'), testID: 'session-enrolment-alert-generic-ok-button' }],

@@ -4,8 +4,8 @@ import { Logger } from '@/services/logging/logger';
 const logger = new Logger('getRefreshBearerToken');
 
 /**
- * Replaces a token that the service has refused, however good it looks, and says whether a second request is
- * worth it. If the login service ends the login instead, `AuthManager` takes the attendee's data off the phone.
+ * Refreshes a token that the service has refused, even if it hasn't expired. Returns whether it is worth repeating the
+ * request. If the login service ends the login instead, `AuthManager` removes the attendee's data from the phone.
  */
 export async function refreshBearerToken(environment: string, eventId: string): Promise<boolean> {
   const authManager = AuthManager.getInstance();

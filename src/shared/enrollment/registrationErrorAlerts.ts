@@ -6,10 +6,10 @@ import { getNow } from '@/services/serverTime';
 import { createInfoAlert, type EnrollmentAlert, getGenericError } from './enrollmentAlerts';
 import { getErrorMessageForAlert, REGISTRATION_ERRORS, type RefusalDetail } from './registrationErrors';
 
-/** What the alerts need to offer a way out. */
+/** What the alerts need to offer an alternative, such as a switch of sessions. */
 export interface RefusalContext {
   translate: Translate;
-  /** Nothing, if the request only removed. */
+  /** Undefined if the request only removed sessions. */
   addedSessionId?: string;
   readSessions: (ids: string[]) => Promise<(SessionSummary & { endTime: string | null })[]>;
   switchTo: (session: SessionSummary, idsToCancel: string[]) => void;
@@ -19,7 +19,10 @@ export interface RefusalContext {
 
 type Tokens = NonNullable<RefusalDetail['tokens']>;
 
-/** Explains why the registration service has refused. The first detail counts. */
+/**
+ * Returns the alert that explains why the registration service has refused a change. The first detail determines which
+ * one.
+ */
 export async function getRegistrationErrorAlert(
   details: RefusalDetail[],
   context: RefusalContext,
@@ -51,7 +54,7 @@ function getErrorWithNoActionHandler(
 ): EnrollmentAlert {
   const header = translate(headerMessage);
   return createInfoAlert(translate, {
-    // One of the headers has a text only where the planner has written one.
+    // One of the headers only has a text if the organiser has written one. Otherwise, `translate` returns its key.
     headerText: header === headerMessage ? translate('SessionEnrolment-AssociatedSession-Header') : header,
     bodyText: translate(bodyMessage),
   });
@@ -144,7 +147,7 @@ function getSessionGroupSessionMissingError(
   { translate, showGroup }: RefusalContext,
 ): EnrollmentAlert | undefined {
   if (!sessionId || !sessionsInGroup) return undefined;
-  // They come as one text: "[a, b, c]".
+  // The ids arrive as one string: "[a, b, c]".
   const ids = sessionsInGroup.replace(/[\s[\]]/g, '').split(',');
   return {
     headerText: translate('SessionEnrolment-Errors-SessionGroup-RemoveSession-Header'),

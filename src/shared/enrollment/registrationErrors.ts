@@ -2,7 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client';
 import type { GraphQLFormattedError } from 'graphql';
 import { keyFromData, type TextKey } from '@/localization/textKey';
 
-/** Why the registration service refuses a change of the schedule. */
+/** The registration service's error codes for a refused change of the schedule. */
 export const REGISTRATION_ERRORS = {
   ASSOCIATED_SESSION_ACTION_INVALID: 'REGAPI.ASSOCIATED_SESSION_ACTION_INVALID',
   CAPACITY_UNAVAILABLE: 'REGAPI.CAPACITY_UNAVAILABLE',
@@ -25,14 +25,14 @@ export const REGISTRATION_ERRORS = {
 
 export interface RefusalDetail {
   code?: string;
-  /** Their names depend on the code. */
+  /** Details of the refusal, such as session ids. Their names depend on the code. */
   tokens?: Record<string, string | undefined> | null;
 }
 
 export type EnrollmentFailure =
   | { is: 'unauthorized' }
   | { is: 'refused'; details: RefusalDetail[] }
-  /** Nothing says whether the service has made the change. */
+  /** The service may have made the change or not, for example if its response was lost. */
   | { is: 'unexplained' };
 
 interface ServiceError extends GraphQLFormattedError {
@@ -101,7 +101,7 @@ const MESSAGES = new Map<string | undefined, [header: TextKey, body: TextKey]>([
   ],
 ]);
 
-/** The texts of the refusals that leave no way out. */
+/** Returns the text keys for a refusal to which the attendee has no alternative. */
 export function getErrorMessageForAlert(code?: string) {
   const message = MESSAGES.get(code);
   return message && { headerMessage: message[0], bodyMessage: message[1] };

@@ -21,7 +21,7 @@ test.each([
   [{ associatedRegistrationTypes: ['speaker'] }, 'Unregister from session?'],
   [{ associatedRegistrationTypes: ['STUDENT'] }, undefined],
   [{ isInSchedule: false, isIncluded: true, isOpenForPlexa: false }, undefined],
-])('a student who gives up %j is warned: %s', (changes, header) => {
+])('a student who removes a session with %j sees the warning: %s', (changes, header) => {
   const warning = getRemovalWarning({ ...booked, ...changes }, 'Student', createTranslate('en-US', {}));
   expect(warning?.headerText).toBe(header);
 });

@@ -3,10 +3,10 @@ import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
 import type { Translate } from '@/localization/translate';
 import type { AlertTexts } from './enrollmentAlerts';
 
-/** From this share of free seats down, in per cent, a seat that was given up may be gone. */
+/** Up to this percentage of free seats, attendees are warned that they may not get their seat back. */
 const LIMITED_CAPACITY_PERCENTAGE = 50;
 
-/** Whether the session is open to people of this registration type. */
+/** Whether the session is open to attendees with this registration type. */
 function filterSessionbyUserRegTypeId(
   { associatedRegistrationTypes: types }: SessionSummary,
   registrationTypeId?: string | null,
@@ -15,7 +15,7 @@ function filterSessionbyUserRegTypeId(
   return !types?.length || types.some((type) => type.toLowerCase() === ownType);
 }
 
-/** What to tell somebody who is about to give up a session that they may not get back. */
+/** Returns the warning for an attendee who removes a session that they may not get back. */
 export function getRemovalWarning(
   session: SessionSummary,
   registrationTypeId: string | null | undefined,

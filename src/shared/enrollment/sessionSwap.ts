@@ -21,7 +21,10 @@ type Outcome = { is: 'done' } | EnrollmentFailure;
 
 const logger = new Logger('sessionSwap');
 
-/** Asks the service to change the schedule: once, and once more with a new token if that was the trouble. */
+/**
+ * Sends a schedule change to the service. If the service refuses the token, the change is sent once more with a new
+ * one.
+ */
 export async function swapSessions(
   client: ApolloClient,
   environment: string,
@@ -50,7 +53,10 @@ async function send(client: ApolloClient, payload: EnrollmentPayload): Promise<O
   }
 }
 
-/** On bad Wi-Fi it may be only the answer that is lost. A swap is made whole or not at all, so one session tells. */
+/**
+ * Asks the service whether it has made the change, since only the response may have been lost. The service makes a
+ * change completely or not at all, so one of its sessions is enough to tell.
+ */
 async function wasApplied(client: ApolloClient, payload: EnrollmentPayload): Promise<boolean> {
   const [addedId] = payload.sessionRegistrations;
   const id = addedId ?? payload.sessionCancellations[0] ?? '';
@@ -62,7 +68,7 @@ async function wasApplied(client: ApolloClient, payload: EnrollmentPayload): Pro
     });
     return data?.sessionDetail?.enrolled === Boolean(addedId);
   } catch (error) {
-    // If it was made, the replication brings it.
+    // If the service has made the change, replication will bring it to the phone.
     logger.warn('Could not ask whether the schedule was changed', error);
     return false;
   }

@@ -11,8 +11,9 @@ import { showAlertWithOptions } from './enrollmentAlerts';
 const snackBar = <EnrollmentSnackbar />;
 
 /**
- * The one way to add a session to the attendee's schedule or to remove it. The screen places `snackBar`. Both
- * results stay the same for as long as the screen lives, so rows that get them are not drawn again.
+ * Returns the function with which all screens add sessions to the attendee's schedule and remove them, and the
+ * `snackBar` that the screen has to render. Both stay the same objects between renders, so memoized rows don't render
+ * again.
  */
 export function useAddOrRemoveSessionForCurrentUser(options: EnrollmentOptions) {
   const client = useApolloClient();

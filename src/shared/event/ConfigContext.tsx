@@ -15,7 +15,7 @@ export type Config = AppSwitches & EnvironmentConfig;
 
 export const ConfigContext = createContext<Partial<Config>>({});
 
-/** The chosen environment with the app-wide switches; empty outside the provider. */
+/** Returns the selected environment's configuration with the app-wide switches. Empty outside the provider. */
 export const useConfig = (): Partial<Config> => useContext(ConfigContext);
 
 const BUILT_AS_DEFAULT_APP = Boolean(buildConfig.IS_DEFAULT_APP);

@@ -1,10 +1,10 @@
-/** What the planner's event plan includes, as far as pages depend on it. */
+/** The event's features on which pages depend. */
 export interface EventFeatures {
   onsite?: { leadRetrieval?: boolean } | null;
   planning?: { speakers?: boolean } | null;
 }
 
-/** Whether the event has the page at all. */
+/** Whether the event's features include the page. */
 export function eventFeatureFilter(
   pageId: string,
   eventFeatures: EventFeatures | null | undefined,
@@ -36,7 +36,7 @@ export interface PageRoute<Page> {
   optionalRouteInfo: Page | Record<string, never>;
 }
 
-/** How to open a configured page: by its kind, with the record that the kind needs. */
+/** Returns the route of a configured page, with the record that a custom page or a floor plan needs to open. */
 export function getRouteInfoAndRouteName<CustomPage, FloorPlan>(
   pageKey: string,
   customPages: Pages<CustomPage>,

@@ -13,7 +13,7 @@ function EventList() {
   return null;
 }
 
-test('the app opens with what the planner wants to see', async () => {
+test('the app opens on the page that the organiser previews', async () => {
   const navigation = { path: 'production/events/E1/guide' };
   const config: Partial<Config> = {
     eventPreviewParams: { sessionId: 'S1', plannerToken: 'T1', navigation },

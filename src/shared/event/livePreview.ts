@@ -4,7 +4,7 @@ import { waitForNavigation } from '@/navigation/navigationRef';
 import { openURL } from '@/navigation/openURL';
 import { useConfig } from './ConfigContext';
 
-/** Leads a planner to what the preview is to show. */
+/** Opens the page that the organiser wants to preview. */
 export function useEventPreviewShim(): void {
   const path = useConfig().eventPreviewParams?.navigation.path;
   const linkTo = useLinkTo();

@@ -5,7 +5,10 @@ import { useEventContext } from '@/database/eventContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useCommonEventParams } from '@/navigation/useNavigationParams';
 
-/** The way back to the event guide, for a screen that was opened in the place of all others. */
+/**
+ * Returns a function that goes back to the event guide, if the screen was opened with `backToHome` and has no other
+ * below it.
+ */
 export function useGoToHomeScreen(): (() => void) | undefined {
   const { environment, eventId } = useEventContext();
   const { backToHome } = useCommonEventParams();
@@ -14,7 +17,7 @@ export function useGoToHomeScreen(): (() => void) | undefined {
   return () => NavigationActions.replaceWithHomeScreen(environment, eventId);
 }
 
-/** Its button, for the header. */
+/** Returns the header's back button for `useGoToHomeScreen`, if the screen needs one. */
 export function useBackToHomeScreen(): ReactElement | undefined {
   const goHome = useGoToHomeScreen();
   return goHome && <BackButton onPress={goHome} />;

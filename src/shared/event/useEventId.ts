@@ -4,7 +4,7 @@ import { Logger } from '@/services/logging/logger';
 
 const logger = new Logger('useEventId');
 
-/** The id of the open event; empty outside events. */
+/** Returns the id of the open event, or an empty string outside events. */
 export function useEventId(): string {
   const eventId = useContext(EventContext)?.eventId ?? '';
   if (!eventId) logger.error('No eventId found, this hook needs an EventProvider');

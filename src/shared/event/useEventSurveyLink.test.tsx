@@ -8,7 +8,7 @@ import { useEventSurveyLink } from './useEventSurveyLink';
 const event = createTestEvent();
 const phone = setUpPhone(event, ada);
 
-test('surveys that are published late are found, and not asked for all the time until then', async () => {
+test('surveys that are published later are found, but not queried at every return to the app', async () => {
   const refetch = jest.spyOn(ObservableQuery.prototype, 'refetch');
   const { result } = await phone.renderHook(() => useEventSurveyLink(true));
   await waitFor(() => expect(result.current).toEqual({ loading: false }));

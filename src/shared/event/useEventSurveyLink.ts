@@ -9,10 +9,13 @@ import { useLogError } from '../tracking/useLogError';
 
 const logger = new Logger('useEventSurveyLink');
 
-/** In milliseconds. Many events have no surveys, and each return to the app would ask for them. */
+/**
+ * Limits how often missing surveys are queried. Many events have none, and each return to the app would query them
+ * again.
+ */
 const MIN_REFETCH_INTERVAL_MS = 5 * 60_000;
 
-/** The address of the attendee's surveys, in their language. */
+/** Returns the URL of the attendee's surveys, in the selected language. */
 export function useEventSurveyLink(isLoggedIn: boolean): { loading: boolean; url?: string } {
   const { locale } = useLocale();
   const { data, error, loading, refetch } = useQuery(GET_EVENT_SURVEY_LINK, {

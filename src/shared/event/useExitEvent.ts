@@ -5,7 +5,10 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { removeFromLogContext } from '@/services/logging/logging';
 import { setDatadogAttributes, setDatadogUser } from '@/services/reporting/datadog';
 
-/** Leads back to the list of events. What is reported from then on belongs to no event and to nobody. */
+/**
+ * Returns a function that opens the list of events. Before that, it removes the event and the attendee from what logs
+ * and analytics report.
+ */
 export function useExitEvent(): { exitEvent: () => Promise<void> } {
   const { environment } = useEventContext();
   const exitEvent = useCallback(async () => {

@@ -9,7 +9,7 @@ import { usePlexaConfig } from './usePlexaConfig';
 const event = createTestEvent();
 const phone = setUpPhone(event);
 
-test('asks for the web product again after a lost request, or nobody would see an appointment', async () => {
+test('the configuration is fetched again after a failed request', async () => {
   await phone.logIn(ada);
   phone.sandbox.faults.set('graphql', { status: 400 });
   const { result } = await phone.renderHook(() => ({
@@ -24,7 +24,7 @@ test('asks for the web product again after a lost request, or nobody would see a
   await waitFor(() => expect(result.current.web.isPlexaWebEnabled).toBe(true));
 });
 
-test('only attendees have the web product', async () => {
+test('the web product is enabled only for attendees', async () => {
   const anonymous = await phone.renderHook(() => usePlexaConfig(event.id));
   await waitFor(() => expect(anonymous.result.current).toEqual({ isPlexaWebEnabled: false }));
   screen.unmount();

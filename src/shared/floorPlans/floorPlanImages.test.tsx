@@ -12,7 +12,7 @@ beforeEach(() => {
   store.mockReset().mockResolvedValue('file:///copy');
 });
 
-test('two who ask at once share a download, and a failed one is tried again', async () => {
+test('simultaneous requests share a download, and a later request retries a failed one', async () => {
   const ask = () => downloadFloorPlanImage('a b', 'https://plan');
   store.mockRejectedValueOnce(new Error('Offline'));
   expect(await Promise.all([ask(), ask()])).toEqual(['https://plan', 'https://plan']);
@@ -20,12 +20,12 @@ test('two who ask at once share a download, and a failed one is tried again', as
   expect(store.mock.calls[1]?.[1]).toEqual(['a%20b', 'floorplans', expect.stringMatching(/^[\da-f]{64}$/)]);
 });
 
-test.each(['', '..', 'a/b'])('stores nothing for the event id "%s"', async (eventId) => {
+test.each(['', '..', 'a/b'])('no image is stored for the invalid event id "%s"', async (eventId) => {
   expect(await downloadFloorPlanImage(eventId, 'https://plan')).toBe('https://plan');
   expect(store).not.toHaveBeenCalled();
 });
 
-test('a slow picture never takes the place of the next one', async () => {
+test('a slow image never replaces the one that was requested after it', async () => {
   let finishSlow = (_url: string) => {};
   const slow = new Promise<string>((resolve) => {
     finishSlow = resolve;

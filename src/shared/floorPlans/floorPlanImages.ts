@@ -9,7 +9,7 @@ import { shareInFlight } from '@/services/shareInFlight';
 
 const logger = new Logger('floorPlanImages');
 
-/** The guide and the map may ask for a picture at the same time. */
+/** Running downloads. The guide and the map may request the same image at the same time. */
 const pendingDownloads = new Map<string, Promise<string>>();
 
 async function findOrDownload(eventId: string, url: string): Promise<string> {
@@ -17,7 +17,10 @@ async function findOrDownload(eventId: string, url: string): Promise<string> {
   return (await findFile(path)) ?? storeDownload(url, path, getImageSize);
 }
 
-/** The address of the picture's copy on the phone. Where there can be none, the picture's own. */
+/**
+ * Downloads an image, and returns the URL of the copy on the phone. If it can't be stored, the original URL is
+ * returned.
+ */
 export function downloadFloorPlanImage(eventId: string, url: string): Promise<string> {
   return shareInFlight(pendingDownloads, `${eventId} ${url}`, () =>
     findOrDownload(eventId, url).catch((error) => {
@@ -27,7 +30,9 @@ export function downloadFloorPlanImage(eventId: string, url: string): Promise<st
   );
 }
 
-/** Where to load a plan's picture from. Nothing until that is known, and never the address of another picture. */
+/**
+ * Returns the URL from which to load a floor plan's image. Undefined until it is known, also after `url` has changed.
+ */
 export function useFloorPlanImage(url: string | null | undefined): string | undefined {
   const { eventId } = useEventContext();
   const [copy, setCopy] = useState<{ url: string; imageUrl: string }>();

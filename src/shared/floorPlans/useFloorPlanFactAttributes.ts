@@ -1,7 +1,7 @@
 import { useEventContext } from '@/database/eventContext';
 import { useUserInfo } from '../people/useUserInfo';
 
-/** What every fact about a floor plan says. */
+/** Returns a function that creates the attributes which all analytics facts about a floor plan have in common. */
 export function useFloorPlanFactAttributes() {
   const { environment } = useEventContext();
   const { attendeeId = null } = useUserInfo();

@@ -7,7 +7,10 @@ import { useLocale } from '@/localization/LocaleContext';
 import { navigateToPage } from '@/navigation/navigateToPage';
 import { useFloorPlanFactAttributes } from './useFloorPlanFactAttributes';
 
-/** The way to the first visible floor plan that marks a session's room or an exhibitor's booth. */
+/**
+ * Returns a function that opens the first visible floor plan with a marker for the session's room or the exhibitor's
+ * booth.
+ */
 export function useNavigateToFloorPlan({ id }: { id?: string | null }) {
   const { environment, eventId } = useEventContext();
   const { locale } = useLocale();

@@ -18,7 +18,10 @@ const GET_USER_PLAYER = localGql(`
 
 const logger = new Logger('useHasJoinedGame');
 
-/** False also while the player is read, and when that has failed. */
+/**
+ * Returns whether the attendee has joined the event's game. `hasJoinedGame` is also false while loading and after an
+ * error.
+ */
 export function useHasJoinedGame(eventId: string, attendeeId?: string | null) {
   const { data, loading, error, refetch } = useQuery(GET_USER_PLAYER, {
     variables: { eventId },
@@ -26,9 +29,10 @@ export function useHasJoinedGame(eventId: string, attendeeId?: string | null) {
     skip: !attendeeId,
   });
   const hasJoinedGame = Boolean(attendeeId) && !error && data?.user?.player?.leaderboardOptOut === false;
-  // Players may opt out on another phone. Joining leads them on by itself.
+  // A player may opt out on another phone, so changes of their document cause a refetch. Before they have joined, this
+  // isn't needed: `useOnJoinGame` opens the game itself.
   useRefetch(refetch, !attendeeId, hasJoinedGame ? 'Player' : undefined);
-  // The attendee may have joined or opted out while another screen was in front.
+  // The attendee may have joined or opted out on another screen.
   const wasLeft = useRef(false);
   useFocusEffect(
     useCallback(() => {

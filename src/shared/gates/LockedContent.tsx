@@ -13,7 +13,7 @@ interface MessageProps {
   testID?: string;
 }
 
-/** Asks people to log in, and leads them there. */
+/** Asks anonymous users to log in, with a button that opens the login. */
 export function LockedContentMessage({
   text = 'ListScreens-Login-Required-Message',
   link = 'Login-Log-In',
@@ -34,7 +34,10 @@ export function LockedContentMessage({
   );
 }
 
-/** The message in place of a screen: under a header with the way back, unless it stands under one already. */
+/**
+ * Shows the login message in place of a screen. It adds a header with a back button, unless the screen already has a
+ * header above it.
+ */
 export function LockedScreen({ title, ...message }: MessageProps & { title?: TextKey }) {
   const { translate } = useLocale();
   if (useIsUnderHeader()) return <LockedContentMessage {...message} />;
@@ -51,12 +54,12 @@ export function LockedScreen({ title, ...message }: MessageProps & { title?: Tex
 
 interface Props {
   isLoggedIn: boolean;
-  /** What people see who are not logged in; null for nothing. */
+  /** Shown to anonymous users. Null shows nothing. */
   contentIsLockedComponent?: ReactNode;
   children: ReactNode;
 }
 
-/** Keeps its children for attendees who are logged in. */
+/** Shows its children only to logged-in attendees. */
 export function LockedContent({
   isLoggedIn,
   contentIsLockedComponent = <LockedContentMessage />,

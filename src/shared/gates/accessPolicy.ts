@@ -3,7 +3,7 @@ import type { AccessPolicy } from '@/account/accessPolicies';
 import { AuthManager } from '@/account/authManager';
 import { SettingsContext } from '@/theme';
 
-/** The event's policy of that name, else the one that covers the route. */
+/** Returns the event's access policy with the given name or, without a name, the one that covers the route. */
 export function findAccessPolicy(
   eventId: string,
   policyName: string | undefined,
@@ -14,7 +14,10 @@ export function findAccessPolicy(
   return routeName ? authManager.getACLPolicyForRoute(eventId, routeName) : null;
 }
 
-/** The same for a screen that is open: the planner may lock it, or unlock it, while people look at it. */
+/**
+ * Does the same as `findAccessPolicy`, and renders the caller again when the event's settings change: the organiser may
+ * lock or unlock an open screen.
+ */
 export const useAccessPolicy: typeof findAccessPolicy = (...search) => {
   useContext(SettingsContext);
   return findAccessPolicy(...search);

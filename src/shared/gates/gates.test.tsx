@@ -16,7 +16,7 @@ const phone = setUpPhone(event);
 const Speakers = ({ eventId }: { eventId: string }) => <Text>{`Speakers of ${eventId}`}</Text>;
 Speakers.title = 'Speakers';
 
-test('a screen is locked only where a policy says so, and until somebody logs in', async () => {
+test('a screen is locked only if a policy covers it, and only until the user logs in', async () => {
   const Gate = withAccessCheck(Speakers);
   expect({ ...Gate }).toMatchObject({ title: 'Speakers', displayName: 'WithAccessCheck(Speakers)' });
   const content = `Speakers of ${event.id}`;
@@ -54,7 +54,7 @@ function Page() {
   return <Text onPress={() => setIsUnfolded(true)}>{isUnfolded ? 'Unfolded' : 'Folded'}</Text>;
 }
 
-test('an attendee goes on where they were while the planner locks the screen and unlocks it', async () => {
+test('the screen keeps its state for a logged-in attendee while the organiser locks and unlocks it', async () => {
   await phone.logIn(ada);
   await phone.renderScreen(withAccessCheck(Page, 'LockedSpeakers'));
   fireEvent.press(await screen.findByText('Folded'));
@@ -67,7 +67,7 @@ test('an attendee goes on where they were while the planner locks the screen and
   }
 });
 
-test('the offline screen gives way once the phone is online, for good', async () => {
+test("the offline screen disappears once the phone is online, and doesn't come back", async () => {
   const Gate = withNetworkCheck(
     () => <Text>attendees</Text>,
     () => <Text>offline</Text>,
@@ -81,7 +81,7 @@ test('the offline screen gives way once the phone is online, for good', async ()
   expect(screen.getByText('attendees')).toBeOnTheScreen();
 });
 
-test('a screen is told the event that it stands in', async () => {
+test('a screen receives the id of its event', async () => {
   await phone.renderScreen(withEventId(Speakers), { route: 'SpeakerListScreen' });
   expect(await screen.findByText(`Speakers of ${event.id}`)).toBeOnTheScreen();
 });

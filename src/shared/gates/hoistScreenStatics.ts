@@ -1,7 +1,10 @@
 import hoistNonReactStatics from 'hoist-non-react-statics';
 import { type ComponentType, createElement, memo } from 'react';
 
-/** Lets a gate pass for the screen behind it: navigators read a screen's static members, and logs its name. */
+/**
+ * Gives a gate the static members of the screen behind it, which navigators read, and a display name that contains the
+ * screen's, for logs.
+ */
 export function hoistScreenStatics<Props, GateProps>(
   Screen: ComponentType<Props>,
   gateName: string,
@@ -12,13 +15,14 @@ export function hoistScreenStatics<Props, GateProps>(
 }
 
 /**
- * A gate draws again when its query ends, mostly with the answer that it had. The screen need not. It stays a
- * component of its own, as React 19.2 never renews the effect events of one that is memoized itself.
+ * Keeps a screen from rendering again whenever its gate does: the gate's query mostly ends with an unchanged result.
+ * `memo` gets a wrapper rather than the screen itself, because React 19.2 never updates the `useEffectEvent` callbacks
+ * of a component that is memoized directly. Remove the wrapper when React does.
  */
 export const memoizeScreen = <Props extends object>(Screen: ComponentType<Props>) =>
   memo((props: Props) => createElement(Screen, props)) as ComponentType<Props>;
 
-/** The properties of the screen: what the gate was given, and what it adds. */
+/** Merges the props that a gate has received with those that it adds for its screen. */
 export const mergeProps = <Props, Added>(given: Omit<Props, keyof Added>, added: Added): Props =>
-  // TypeScript can't tell that the two make up the whole.
+  // TypeScript can't infer that both together are all of the screen's props.
   ({ ...given, ...added }) as unknown as Props;

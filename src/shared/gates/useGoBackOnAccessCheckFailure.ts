@@ -6,7 +6,10 @@ import { useEventContext } from '@/database/eventContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { findAccessPolicy } from './accessPolicy';
 
-/** Leads people home from a restricted screen when the app comes back and their login has ended. */
+/**
+ * Sends users from a restricted screen to the home tab if their login has ended by the time the app becomes active
+ * again.
+ */
 export function useGoBackOnAccessCheckFailure(policyName?: string): void {
   const { environment, eventId } = useEventContext();
   const navigation = useNavigationRef();

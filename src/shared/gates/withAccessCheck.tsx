@@ -9,8 +9,8 @@ import { type AuthStatus, useAuthStatus } from './withAuthStatus';
 type Added = AuthStatus & { navigation: ScreenNavigation };
 
 /**
- * Keeps a screen for attendees who are logged in, where the event's access policies lock it. Without a policy
- * name the one for the screen's own route counts.
+ * Hides a screen from anonymous users if one of the event's access policies locks it: the policy with the given name
+ * or, without a name, the one for the screen's route.
  */
 export function withAccessCheck<Props extends object>(
   Screen: ComponentType<Props>,
@@ -24,7 +24,8 @@ export function withAccessCheck<Props extends object>(
     const policy = useAccessPolicy(status.eventId, policyName, useRouteName());
     const isReplaced = policy?.onAnonymous === AccessControlPolicy.onAnonymous.RENDER;
     return (
-      // Also without a policy: the planner's next lock would otherwise mount the screen anew for attendees.
+      // Wraps the screen even if there is no policy. Otherwise, it would remount for logged-in attendees when the
+      // organiser locks it.
       <LockedContent
         isLoggedIn={!policy || status.isLoggedIn}
         contentIsLockedComponent={isReplaced && <Fallback />}

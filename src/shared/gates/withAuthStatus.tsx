@@ -20,7 +20,7 @@ export interface AuthStatus {
   isLoggedIn: boolean;
 }
 
-/** Whether an attendee uses the event on this phone. Until that is known, nobody does. */
+/** Returns whether an attendee is logged in to the event on this phone. False while loading. */
 export function useAuthStatus(): AuthStatus {
   const { eventId } = useEventContext();
   const { data } = useQuery(AUTH_STATUS_QUERY, {

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { hoistScreenStatics, mergeProps } from './hoistScreenStatics';
 
-/** Tells the screen which event it stands in. */
+/** Passes the id of the open event to the screen. Only tests use this. */
 export function withEventId<Props extends object>(
   Screen: ComponentType<Props>,
 ): ComponentType<Omit<Props, 'eventId'>> {

@@ -5,7 +5,10 @@ import { useHasJoinedGame } from '../game/useHasJoinedGame';
 import { useUserInfo } from '../people/useUserInfo';
 import { hoistScreenStatics } from './hoistScreenStatics';
 
-/** Keeps a screen for those who have joined the event's game. A check that fails leaves the last answer standing. */
+/**
+ * Shows a screen only to attendees who have joined the event's game, and `Fallback` to all others. If a later check
+ * fails, the last result still applies.
+ */
 export function withJoinGameCheck<Props extends object>(
   Screen: ComponentType<Props>,
   Fallback: ComponentType,

@@ -4,13 +4,16 @@ import { fetchNetworkState, useNetInfo } from '@/services/network';
 import { hoistScreenStatics, mergeProps } from './hoistScreenStatics';
 
 interface Added {
-  /** Null while nobody knows. */
+  /** Null while the network state is unknown. */
   isOnline: boolean | null;
 }
 
 const logger = new Logger('withNetworkCheck');
 
-/** Shows the other screen to people who come without a connection. One that is lost later changes nothing. */
+/**
+ * Shows `OfflineScreen` if the phone is offline when the screen opens, until the phone is online. Losing the connection
+ * later changes nothing.
+ */
 export function withNetworkCheck<Props extends object>(
   Screen: ComponentType<Props>,
   OfflineScreen: ComponentType<Props>,

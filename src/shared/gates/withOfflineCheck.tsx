@@ -2,7 +2,10 @@ import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { hoistScreenStatics } from './hoistScreenStatics';
 
-/** While the screen is offline, every touch on it goes to the callback and to nothing inside. */
+/**
+ * While the screen is offline, touches call `onOfflinePress`, and don't reach the screen's content. Only tests use
+ * this.
+ */
 export function withOfflineCheck<Props extends { isOffline: boolean }>(
   Screen: ComponentType<Props>,
   onOfflinePress: () => void,

@@ -15,8 +15,8 @@ export const getTokensMappingFromAttendee = (attendee: TokenAttendee): TokenMapp
 const ENCODED_TOKEN = /(?:\{|%7[Bb])(?:\[|%5[Bb])(?:[A-Z ]|%20)+(?:\]|%5[Dd])(?:\}|%7[Dd])/g;
 
 /**
- * Puts the attendee's details in place of the tokens, which planners write plainly or encoded. A token
- * without a value stays, encoded; so do the address's own escapes.
+ * Replaces the tokens in a URL with the attendee's data. Organisers write tokens plainly or percent-encoded. A token
+ * without a value stays, percent-encoded, and so do the URL's other escape sequences.
  */
 export const resolveUrlWithTokens = (url: string, mapping: TokenMapping): string =>
   Object.values(ATTENDEE_TOKENS).reduce(

@@ -2,7 +2,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 
 type OpenPage = (environment: string, eventId: string) => void;
 
-/** The pages that every event has, as planners' links name them. */
+/** The pages that every event has, by the keys that organisers' links use. */
 const EVENT_PAGES = new Map<string, OpenPage>([
   ['ATTENDEE_LIST', (_environment, eventId) => NavigationActions.openAttendees(eventId)],
   ['ATTENDEE_PROFILE', (_environment, eventId) => NavigationActions.openCurrentUserDetail(eventId)],
@@ -17,7 +17,7 @@ const EVENT_PAGES = new Map<string, OpenPage>([
 
 export const isEventPage = (pageKey: string): boolean => EVENT_PAGES.has(pageKey);
 
-/** Answers false for anything but the page of one of those keys. */
+/** Opens the page with the given key. Returns false if no page has it. */
 export function openEventPage(pageKey: string, environment: string, eventId: string): boolean {
   const open = EVENT_PAGES.get(pageKey);
   open?.(environment, eventId);

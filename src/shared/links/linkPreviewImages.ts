@@ -3,7 +3,7 @@ interface Preview {
   imageUrl: string;
 }
 
-/** The pictures found for linked pages, until the app ends: one for each card that shows a link. */
+/** Caches the preview images of linked web pages while the app runs, one for each card that shows a link. */
 export const linkPreviewImages = {
   imageLinks: new Map<string, Preview>(),
 

@@ -1,14 +1,14 @@
-/** What a feature waits for that sent somebody to log in. */
+/** The callbacks of a feature that has opened the login. */
 export interface LoginCallbacks {
   onLoginSuccess?: () => void;
-  /** The login was closed without success. */
+  /** Called when the user closes the login without having logged in. */
   onLoginDismiss?: () => void;
 }
 
 const registry = new Map<number, LoginCallbacks>();
 let nextId = 1;
 
-/** Answers the id that the login flow takes as `loginSessionId`. */
+/** Registers the callbacks, and returns the id that the login screens take as `loginSessionId`. */
 export function setLoginCallbacks(callbacks: LoginCallbacks): number {
   const id = nextId;
   nextId += 1;

@@ -6,7 +6,7 @@ interface InternalLink {
   environment: string;
   eventId: string;
   exhibitorId?: string | null;
-  /** The key of a page, else the id of a custom page. */
+  /** The key of a page that every event has, or the id of a custom page. */
   targetName?: string | null;
 }
 

@@ -3,7 +3,7 @@ import { Logger } from '@/services/logging/logger';
 
 const logger = new Logger('SocialIcons');
 
-/** Opens the address outside the app, if the phone can. */
+/** Opens the URL outside the app. A failure is only logged. */
 export async function openUrl(url: string): Promise<void> {
   try {
     await openLink(url);

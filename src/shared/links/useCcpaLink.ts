@@ -8,7 +8,9 @@ import { useLogError } from '../tracking/useLogError';
 
 const logger = new Logger('useCcpaLink');
 
-/** The event's link to where people ask that their data not be sold. */
+/**
+ * Returns the event's link to the page where users can object to the sale of their data (CCPA), and its press handler.
+ */
 export function useCcpaLink() {
   const { locale } = useLocale();
   const { data, error } = useQuery(GET_PRIVACY_COMPLIANCE_POLICY_DATA, {

@@ -6,7 +6,7 @@ import type { SocialLink } from '../people/formatPerson';
 
 const logger = new Logger('useOpenSocialLinks');
 
-/** Opens one of a person's links, by its place in the list. In a planner's preview links stay closed. */
+/** Returns a function that opens one of a person's links, by its index. It does nothing in an organiser's preview. */
 export function useOpenSocialLink(links: readonly SocialLink[]) {
   const openWebPage = useExternalWebview();
 

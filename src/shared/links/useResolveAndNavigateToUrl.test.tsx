@@ -9,7 +9,7 @@ const phone = setUpPhone(event);
 
 const card = { cardId: 'c1', cardType: 'Link', name: 'Win', linkType: 'External' };
 
-test('a link with the details of the attendee opens once somebody has logged in', async () => {
+test("a link with the attendee's data opens only after a login", async () => {
   const openLogin = jest.spyOn(NavigationActions, 'openLogin').mockImplementation();
   const opened = new Promise((resolve) => {
     jest

@@ -9,7 +9,7 @@ import { fetchCurrentUserProfile } from '../people/attendeeProfile';
 import { getTokensMappingFromAttendee, resolveUrlWithTokens, type TokenAttendee } from './attendeeTokens';
 import { navigateForInternalLink } from './navigateForInternalLink';
 
-/** What a card of the event guide tells about the link that was pressed. */
+/** A pressed link on a card of the event guide. */
 export interface CardLinkPress {
   cardId: string;
   cardType: string;
@@ -32,8 +32,8 @@ export function trackCardPress(card: CardLinkPress, eventId: string): void {
 }
 
 /**
- * Answers what a pressed card does. A link that carries the attendee's details asks for a login first, and
- * gets them only then: neither the page's preview nor the count of its presses says who somebody is.
+ * Returns the press handler of cards. A link with tokens for the attendee's data requires a login, and the tokens are
+ * only replaced when it opens. So neither the card's link preview nor the analytics fact contains personal data.
  */
 export function useResolveAndNavigateToUrl(
   isLoggedIn: boolean,

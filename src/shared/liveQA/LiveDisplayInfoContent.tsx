@@ -3,7 +3,7 @@ import { useNavigation } from '@/components/navigationHooks';
 import { useLocale } from '@/localization/LocaleContext';
 import { type SessionIds, useEventSettings, useSessionCodes } from './liveQAHooks';
 
-/** What is missing or can't be read has no row. */
+/** Returns a row for each value of the session's live display that could be loaded. */
 export function useLiveDisplayInfo({ eventId, sessionId }: SessionIds): LiveDisplayInfoRow[] {
   const { translate } = useLocale();
   const { codesQueryData: codes } = useSessionCodes(eventId, sessionId);

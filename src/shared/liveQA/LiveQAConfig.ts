@@ -7,7 +7,7 @@ export interface TimerStatus {
   hasReachEndTime: boolean;
 }
 
-/** What a moderator's screens share, for as long as the app runs. */
+/** State that a moderator's Q&A screens share while the app runs. */
 export class LiveQAConfig {
   private static instance?: LiveQAConfig;
   private eventId?: string;
@@ -26,7 +26,7 @@ export class LiveQAConfig {
     return LiveQAConfig.instance ?? new LiveQAConfig();
   }
 
-  /** One event's limit doesn't hold in the next. */
+  /** Resets the limit of approved questions if this is another event than before. */
   enterEvent(eventId: string): void {
     if (eventId !== this.eventId) this.setApproveQuestionLimit();
     this.eventId = eventId;
@@ -52,7 +52,7 @@ export class LiveQAConfig {
     return this.approvedCount >= this.approveLimit;
   }
 
-  /** 1 at the limit. */
+  /** Returns a fraction of the limit: 1 once it is reached. */
   getApproveQuestionsPercentage(): number {
     return this.approvedCount / this.approveLimit;
   }

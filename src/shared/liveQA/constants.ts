@@ -6,7 +6,10 @@ export const SORTING = {
 } as const;
 export type SortKey = keyof typeof SORTING;
 
-/** A session's list is one page. The cache knows it by this limit too. */
+/**
+ * Maximum number of questions in a session's list, which is loaded as one page. The limit is also part of the list's
+ * key in Apollo's cache.
+ */
 export const QUESTION_LIMIT = 1000;
 
 export const REFRESH_DATA_INTERVAL = 7000;

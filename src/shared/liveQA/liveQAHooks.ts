@@ -21,7 +21,7 @@ export interface SessionIds {
   sessionId: string;
 }
 
-/** So that the next screen starts from the service. */
+/** Evicts a field from the cache when the calling screen closes, so that the next screen loads it from the service. */
 function useClearOnClose(fieldName: string, args: Partial<SessionIds>, isCleared: boolean): void {
   const { cache } = useApolloClient();
   const argsKey = JSON.stringify(args);
@@ -35,7 +35,7 @@ function useSessionSettings(sessionId: string, clearOnClose = false, skip = fals
   const variables = { sessionId };
   const { data, error, loading, refetch } = useQuery(GET_SESSION_SETTINGS_FOR_ATTENDEE, {
     variables,
-    // What the session's page has read stands when the service fails.
+    // If the service fails, the settings that the session's page has cached still apply.
     fetchPolicy: 'cache-and-network',
     skip,
   });
@@ -43,7 +43,8 @@ function useSessionSettings(sessionId: string, clearOnClose = false, skip = fals
   return {
     settingsQueryData: data?.getSessionSettingsForAttendee ?? undefined,
     settingsQueryError: error,
-    // Apollo doesn't tell the end of a read that resumes after a pause and answers the same.
+    // When `skip` turns false again and the service returns unchanged data, Apollo Client 4 doesn't report the end of
+    // the request. `loading` alone would stay true.
     settingsQueryLoading: loading && !data,
     settingsQueryRefetch: async () => (skip ? undefined : refetch()),
   };
@@ -63,7 +64,10 @@ export function useSessionCodes(eventId: string, sessionId: string, clearOnClose
   return { codesQueryData: data?.getSessionCodes ?? undefined, codesQueryLoading: loading };
 }
 
-/** What the phone knows of a session's Q&A, its settings where the event has the feature, and the way to ask. */
+/**
+ * Returns the data of a session's Q&A, its settings if the event has the feature, and the function that submits a
+ * question.
+ */
 export function useLiveQAOperations(
   { eventId, sessionId }: SessionIds,
   clearSettingsOnClose = false,
@@ -73,13 +77,13 @@ export function useLiveQAOperations(
   const { client, data, previousData, error, loading, refetch } = useQuery(GET_LIVEQA_DATA, {
     variables: { eventId, sessionId, locale },
     fetchPolicy: 'no-cache',
-    // A profile that the phone lacks is asked of the service, and the Q&A can do without it.
+    // A profile that isn't on the phone is requested from the service. The Q&A works without it if that fails.
     errorPolicy: 'all',
     context: { acceptsPartialData: true },
     skip,
   });
   useRefetchWhenMoved(sessionId, refetch, skip);
-  // While it is read in another language the session stays, and with it its settings.
+  // Keeps the session, and so its settings, while the query runs again in another language.
   const isRereading = loading && previousData?.event?.session?.id === sessionId;
   const result = isRereading ? previousData : data;
   const event = result?.event?.user ? result.event : undefined;
@@ -114,7 +118,8 @@ export function useLiveQAOperations(
     Query: {
       event: { data: event, error, loading: loading && !isRereading, refetch },
       settings: {
-        // What was read before organisers switched the event's Q&A off stays.
+        // Keeps the loaded settings after organisers have disabled the event's Q&A, but with the session's Q&A
+        // disabled.
         data: settingsData && { ...settingsData, qaEnabled: hasFeature && settingsData.qaEnabled },
         error: settings.settingsQueryError,
         loading: settings.settingsQueryLoading,

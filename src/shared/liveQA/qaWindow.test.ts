@@ -13,17 +13,20 @@ test.each([
   ['an offset', true, '2024-05-01T09:00:00+05:30', '2024-04-30T23:30:00-04:00'],
   ['the session, when the custom time is off', false, '2024-05-01T09:00:00Z', '2024-05-01T08:00:00-04:00'],
   ['the session, when the custom time is none', true, 'soon', '2024-05-01T08:00:00-04:00'],
-])('the window starts by %s', (_, qaCustomTimeFrameEnabled, qaStartDateTime, startTime) => {
-  const settings = {
-    eventId: 'event',
-    sessionId: 'panel',
-    qaEnabled: true,
-    autoModerationEnabled: false,
-    qaCustomTimeFrameEnabled,
-    qaStartDateTime,
-    qaEndDateTime: '2024-05-01T18:00:00',
-  };
-  expect(
-    checkCustomTimeFrameInLiveQASession(session, settings, 'Europe/Berlin', 'America/New_York'),
-  ).toMatchObject({ startTime });
-});
+])(
+  'the time for questions starts according to %s',
+  (_, qaCustomTimeFrameEnabled, qaStartDateTime, startTime) => {
+    const settings = {
+      eventId: 'event',
+      sessionId: 'panel',
+      qaEnabled: true,
+      autoModerationEnabled: false,
+      qaCustomTimeFrameEnabled,
+      qaStartDateTime,
+      qaEndDateTime: '2024-05-01T18:00:00',
+    };
+    expect(
+      checkCustomTimeFrameInLiveQASession(session, settings, 'Europe/Berlin', 'America/New_York'),
+    ).toMatchObject({ startTime });
+  },
+);

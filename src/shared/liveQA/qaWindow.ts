@@ -5,7 +5,9 @@ import { LIVE_QA_STATUS, type LiveQAStatus } from './constants';
 
 type Session = Pick<NonNullable<LiveQAData['session']>, 'id' | 'name' | 'startTime' | 'endTime'>;
 
-/** A session with the times between which it takes questions. A time that it lacks is empty. */
+/**
+ * A session with the start and the end of the time in which it accepts questions. A missing time is an empty string.
+ */
 export interface QAWindow extends Session {
   startTime: string;
   endTime: string;

@@ -59,7 +59,7 @@ test.each<[string, Partial<Question>, boolean, Partial<Question>]>([
   expect(list()).toEqual([{ ...cached, ...expected }]);
 });
 
-test('a list read anew renews what has changed and nothing else, and outlasts a clearing up', () => {
+test("a refetched list replaces only changed questions, and survives the cache's garbage collection", () => {
   const { cache, list } = cacheWith(cached);
   const before = list()?.[0];
   const write = (questions: Question[]) =>
@@ -72,13 +72,13 @@ test('a list read anew renews what has changed and nothing else, and outlasts a 
   expect(list()).toEqual([voted]);
 });
 
-test('a late answer brings its marks, and nothing older', () => {
+test("a late response to the user's vote marks it, but doesn't bring back older data", () => {
   const { cache, list } = cacheWith({ ...cached, attendeeId: null, isVoted: false });
   receiveOwnQuestion(cache, { ...cached, voteCount: 2 });
   expect(list()).toEqual([cached]);
 });
 
-test('a question that only the display has brought joins the list, once', () => {
+test('a question that is only known from the live display is added to the list once', () => {
   const { cache, list } = cacheWith(cached);
   const second = { ...cached, id: 'second' };
   writeCurrentQuestion(cache, 'event', 'session', { ...display, sessionQaQuestion: second });

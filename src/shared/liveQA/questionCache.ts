@@ -15,10 +15,12 @@ import { remoteGql } from '@/services/gql';
 import { yieldToEventLoop } from '@/services/wait';
 import { QUESTION_LIMIT } from './constants';
 
-/** For each list that is being read, the questions that have changed since it was asked for. */
+/** For each running request for a session's list: the ids of the questions that have changed since it was sent. */
 const pendingReads = new Set<Set<string>>();
 
-/** Votes leave the ids as they are, so the cache answers this from memory however many of them come. */
+/**
+ * Selects only ids, which votes don't change. So Apollo's cache returns its memoized result, however many votes arrive.
+ */
 const LISTED_IDS = remoteGql(`
   query getQuestionIds($eventId: ID!, $sessionId: ID!, $limit: Int) {
     getQuestions(eventId: $eventId, sessionId: $sessionId, limit: $limit) { items { id __typename } }
@@ -41,12 +43,13 @@ export const getQuestion = (store: CacheStore, questionId: string): Question | n
 type ListRequest = ReturnType<typeof getAllQuestionsRequest>;
 type StoredList = { items: Reference[] } | null;
 
-/** The name under which the cache keeps a session's list. */
+/** Returns the field name under which Apollo's cache stores a session's list. */
 const listFieldOf = ({ variables }: ListRequest) => `getQuestions(${canonicalStringify(variables)})`;
 
 /**
- * With what is shown ahead of the service's answers. A question has only plain fields, so its entry in the cache is
- * the question itself, and taking hundreds as they are costs a fraction of reading them field by field.
+ * Returns a session's questions from the cache, including optimistic updates. A question has only scalar fields, so its
+ * cache entry is the question itself. Taking hundreds of entries as they are is many times faster than `readQuery`,
+ * which reads them field by field.
  */
 export function getAllQuestionCacheData(store: CacheStore, request: ListRequest): AllQuestions | null {
   const cache = getCache(store);
@@ -61,7 +64,7 @@ export function getAllQuestionCacheData(store: CacheStore, request: ListRequest)
   return { ...display, qaQuestions: questions ? { questions } : null };
 }
 
-/** Stores the questions whole, as they are read. */
+/** Writes a session's questions to the cache, each as a whole entry, as `getAllQuestionCacheData` reads them. */
 export function writeAllQuestions(store: CacheStore, request: ListRequest, answer: AllQuestions): void {
   const cache = getCache(store);
   const { qaQuestions } = answer;
@@ -78,12 +81,16 @@ export function writeAllQuestions(store: CacheStore, request: ListRequest, answe
   });
 }
 
-/** Asks the service for a session's questions. What has changed meanwhile counts for more than its answer. */
+/**
+ * Loads a session's questions from the service into the cache. Questions that have changed since the request was sent
+ * keep their newer state.
+ */
 export async function readAllQuestions(client: ApolloClient, request: ListRequest): Promise<void> {
   const changed = new Set<string>();
   pendingReads.add(changed);
   try {
-    // The client would read back what it has stored, which in a full hall takes longer than storing it.
+    // With any other fetch policy, Apollo Client would read the result back after writing it to the cache. For a
+    // session with many questions, that takes longer than the write.
     const { data } = await client.query({ ...request, fetchPolicy: 'no-cache' });
     await yieldToEventLoop();
     if (!data) return;
@@ -95,14 +102,14 @@ export async function readAllQuestions(client: ApolloClient, request: ListReques
   }
 }
 
-/** A pushed record tells neither the user's vote nor that an anonymous question is theirs. */
+/** Keeps what pushed questions lack: the user's vote, and that an anonymous question is the user's own. */
 const keepUserFields = (question: Question, cached: Question | null): Question => ({
   ...question,
   attendeeId: cached?.attendeeId || question.attendeeId,
   isVoted: cached?.isVoted || question.isVoted,
 });
 
-/** Puts a question into the cache, and at the end of the session's list if that lacks it. */
+/** Writes a question to the cache, and appends it to the session's list if the list lacks it. */
 export function upsert(store: CacheStore, eventId: string, sessionId: string, question: Question): void {
   const cache = getCache(store);
   const { id, __typename } = question;
@@ -125,8 +132,8 @@ const isOutdatedData = (cached: Question, question: Question): boolean =>
   cached.voteCount > question.voteCount || cached.statusChangeDateTime > question.statusChangeDateTime;
 
 /**
- * Takes in a question that the service has sent, and answers whether it was up to date. Of one that a vote has
- * overtaken only a new status counts.
+ * Caches a question that the service has sent, and returns whether it was up to date. From a question whose votes are
+ * outdated, only a newer status is cached.
  */
 export function receiveQuestion(store: CacheStore, question: Question): boolean {
   const { id, eventId, sessionId, status, statusChangeDateTime, displayDateTime, isCurrentQuestion } =
@@ -148,7 +155,10 @@ export function receiveQuestion(store: CacheStore, question: Question): boolean 
   return false;
 }
 
-/** Takes in the answer to what the user has done. Pushed records may be newer, but lack its marks. */
+/**
+ * Caches the service's response to the user's own action. A pushed question may be newer, but lacks the user's vote and
+ * authorship, so at least these are taken from the response.
+ */
 export function receiveOwnQuestion(store: CacheStore, question: Question): void {
   if (receiveQuestion(store, question)) return;
   const cached = getQuestion(store, question.id);
@@ -170,7 +180,10 @@ export function writeCurrentQuestion(
   });
 }
 
-/** Pushed and saved settings don't tell whether questions need approval: see `useAutoModeration`. */
+/**
+ * Caches settings from the subscription or a mutation. They don't say whether questions need approval, so
+ * `useAutoModeration` keeps the last known value.
+ */
 export function writeSessionSettings(
   store: CacheStore,
   settings: Omit<SessionSettings, 'autoModerationEnabled'>,

@@ -8,7 +8,7 @@ import { useLiveQASubscriptions } from './subscriptions';
 const event = createTestEvent();
 const phone = setUpPhone(event, ada);
 
-test('has the questions read again once a dropped socket is back', async () => {
+test('the questions are refetched once the socket has reconnected', async () => {
   const catchUp = jest.fn();
   const connection = { eventId: event.id, sessionId: 'opening', isOnline: true };
   await phone.renderHook(() => useLiveQASubscriptions(connection, undefined, undefined, catchUp));

@@ -27,7 +27,10 @@ function useReopening(error: string | undefined, onReopened?: () => void): void 
   }, [error]);
 }
 
-/** Keeps the cache up to date with the room's screen. After an interruption the caller has to catch up. */
+/**
+ * Keeps the cached question of the session's live display current. Updates during an interruption are lost, so the
+ * caller has to refetch in `onReopened`.
+ */
 export function useCurrentQuestionSubscription(
   eventId: string,
   sessionId: string,
@@ -48,7 +51,9 @@ export function useCurrentQuestionSubscription(
   useReopening(error, onReopened);
 }
 
-/** Answers why the subscription is interrupted. */
+/**
+ * Subscribes to a session's questions with one status, or to all. Returns the error that interrupts the subscription.
+ */
 function useQuestions(
   key: Exclude<Operation, 'settings'>,
   { isOnline, ...ids }: SessionConnection,
@@ -71,7 +76,10 @@ function useQuestions(
   return error;
 }
 
-/** Settings go into the cache, questions to the caller. After an interruption the caller has to catch up. */
+/**
+ * Subscribes to a session's Q&A. Settings are written to the cache, and questions passed to `onQuestion`. Updates
+ * during an interruption are lost, so the caller has to refetch in `onReopened`.
+ */
 export function useLiveQASubscriptions(
   { eventId, sessionId, isOnline }: SessionConnection,
   operations: readonly Operation[] = LIVEQA_OPERATIONS.Subscription,

@@ -23,7 +23,7 @@ event.documents.push(panel, {
 const phone = setUpPhone(event, ada);
 const sandbox = createSandboxClient(() => phone.sandbox.url);
 
-test('the entry follows the programme, and what moderators set', async () => {
+test("the entry follows the session's times and the moderators' settings", async () => {
   const { result } = await phone.renderHook(() =>
     useLiveQAStatus(event.id, 'panel', ACCESS_POINTS.SESSION_DETAILS),
   );
@@ -40,7 +40,7 @@ test('the entry follows the programme, and what moderators set', async () => {
     ['closed', 'Submission time has closed'],
     ['off'],
   ] as const) {
-    // Again and again, since the subscription may not be open yet.
+    // Repeats the change, since the subscription may not be open yet.
     await waitFor(async () => {
       await sandbox.switchQA('panel', state);
       expect(result.current?.status).toBe(status);

@@ -27,15 +27,18 @@ const ACCESS_FACTS = {
 } as const;
 
 export interface LiveQAEntry {
-  /** It may be pressed. */
+  /** Whether the entry can be pressed. */
   isActive: boolean;
-  /** The caption of the time status. */
+  /** Says whether the Q&A is upcoming, open or closed, in the selected language. */
   status: string;
   description?: string;
   onPress: () => void;
 }
 
-/** The session's window as its moderators change it. It is kept while the settings are read anew. */
+/**
+ * Returns the time in which the session accepts questions, and keeps it current when moderators change it. While the
+ * settings reload, the last one is returned.
+ */
 function useLiveQAStatusSync(eventId: string, sessionId: string, skip: boolean) {
   const { eventTimezone, selectedTimezone } = useLocale();
   const { event, settings } = useLiveQAOperations({ eventId, sessionId }, true, skip).Query;
@@ -64,7 +67,7 @@ function useLiveQAStatusSync(eventId: string, sessionId: string, skip: boolean) 
   };
 }
 
-/** The way into a session's Q&A, where it is switched on. */
+/** Returns the entry to a session's Q&A, or undefined while the Q&A is disabled. */
 export function useLiveQAStatus(
   eventId: string,
   sessionId: string,

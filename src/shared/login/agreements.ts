@@ -7,7 +7,7 @@ import { Logger } from '@/services/logging/logger';
 import { getAppLivePreviewParams } from '@/services/settings/configuration';
 import { throwUnknownLoginError } from './loginErrors';
 
-// What attendees agree to: the event's terms, and that exhibitors may have their data.
+// Sends and stores what attendees agree to: the event's terms, and that exhibitors may get their data.
 
 const ACCEPT_TERMS = localGql(`
   mutation acceptTermsAndConditions(
@@ -71,7 +71,7 @@ type Headers = Record<string, string>;
 
 const logger = new Logger('postLoginFlow');
 
-/** A planner who looks at the app agrees in nobody's name. */
+/** Returns the token of an organiser who previews the app. What they agree to counts for no attendee. */
 const getPlannerToken = () => getAppLivePreviewParams()?.plannerToken;
 
 export async function acceptTerms(
@@ -93,7 +93,10 @@ export async function acceptTerms(
     .catch(throwUnknownLoginError);
 }
 
-/** Tells the service, and answers the id of the choice that it has kept. What the phone knows of the choice is `updateExhibitorConsentChoice`'s. */
+/**
+ * Sends the attendee's choice, and returns the id of the choice that the service has stored.
+ * `updateExhibitorConsentChoice` stores it on the phone.
+ */
 export async function makeConsentChoice(
   client: ApolloClient,
   environment: string,
@@ -117,7 +120,7 @@ export async function makeConsentChoice(
   );
 }
 
-/** Without a question the event asks for no consent. */
+/** Stores on the phone whether the event asks for consent, and with which question. Null means that it doesn't. */
 export async function persistExhibitorConsentConfiguration(
   client: ApolloClient,
   { environment, eventId }: EventKey,

@@ -22,7 +22,7 @@ export class LoginError extends Error {
 
 const logger = new Logger('useEndLoginSession');
 
-/** What a failure means to somebody who logs in. */
+/** Returns the problem that the login screens explain for this failure. */
 export function classifyLoginError(failure: unknown): LoginProblem {
   if (failure instanceof LoginError) return failure.problem;
   const status = failure instanceof FetchError ? failure.statusCode : undefined;
@@ -31,7 +31,7 @@ export function classifyLoginError(failure: unknown): LoginProblem {
 }
 
 export function throwUnknownLoginError(failure: unknown): never {
-  // Only the message: the failure holds the request with its token.
+  // Logs only the message, since the failure contains the request with its token.
   logger.error(`Login error: ${toError(failure).message}`);
   throw new LoginError('UNKNOWN_ERROR');
 }

@@ -24,9 +24,9 @@ import {
 import { useDevicePush } from './useDevicePush';
 
 interface PushNotifications {
-  /** As it was when the app last came to the front or asked. Nothing until it is first read. */
+  /** The permission when the app last became active or requested it. Undefined until it is first read. */
   permissionStatus?: PermissionStatus;
-  /** Has the system ask, unless it has before. Never fails. */
+  /** Shows the system's permission request, unless the user has already seen it. Never rejects. */
   checkAndRequestForDeviceNotificationPermissions: () => Promise<void>;
   displayToast: boolean;
   setDisplayToast: (isShown: boolean) => void;
@@ -41,7 +41,10 @@ const NotificationContext = createContext<PushNotifications>({
 
 export const usePushNotifications = () => useContext(NotificationContext);
 
-/** The device's side of push messages, for the whole run of the app: permission, token and presses. */
+/**
+ * Handles push notifications on the device while the app runs: the permission, the push token and pressed
+ * notifications.
+ */
 export function NotificationProvider({ children }: { children: ReactNode }) {
   const { updatePushChannelsForCurrentEventOnAppFocus } = usePubNub();
   const [permissionStatus, setPermissionStatus] = useState<PermissionStatus>();
@@ -61,7 +64,7 @@ export function NotificationProvider({ children }: { children: ReactNode }) {
       logger.error('Error reading the notification permission', error);
       setPermissionStatus(PERMISSIONS_UNAVAILABLE);
     });
-    // People may come back from the system's settings.
+    // The user may have changed the permission in the system settings.
     return onAppActiveChange(async (isActive) => {
       try {
         if (isActive && (await followPermission()) === PERMISSIONS_GRANTED) {

@@ -6,12 +6,12 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { PERMISSIONS_GRANTED } from '@/platform/push/types';
 import { usePushNotifications } from './NotificationProvider';
 
-/** Tells, on the screen in front, how the system's question was answered. */
+/** Shows on the focused screen whether the user has allowed notifications in the system's request. */
 export function NotificationsToast({ verticalOffset }: { verticalOffset?: number }) {
   const { translate } = useLocale();
   const { permissionStatus, displayToast, setDisplayToast } = usePushNotifications();
   const isFocused = useIsFocused();
-  // The next screen would show it anew.
+  // Hides the toast when the screen loses focus. Otherwise, the next screen would show it again.
   useEffect(() => (isFocused ? () => setDisplayToast(false) : undefined), [isFocused, setDisplayToast]);
   if (!displayToast || !isFocused) return null;
 

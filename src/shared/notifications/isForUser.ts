@@ -7,8 +7,8 @@ import { getPayload } from '@/services/announcements/pushNotifications';
 import { asString } from '@/theme/records';
 
 /**
- * Whether a push message is for whoever uses its event now. After a logout without a network, those for the attendee
- * go on coming until the service has heard of it.
+ * Whether a push message is meant for the current user of its event. After an offline logout, the messages for the
+ * former attendee keep arriving until the service has been told of the logout.
  */
 export async function isForUser(message: PushMessage): Promise<boolean> {
   const data = getPayload(message);

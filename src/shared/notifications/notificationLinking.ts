@@ -12,7 +12,7 @@ import {
 import { askForLogin } from '../login/askForLogin';
 import { leadsToSurvey } from './tappedNotification';
 
-/** In seconds: a login that ends sooner would end on the way to the page. */
+/** A login that expires sooner could end before the notification's page has opened. */
 const MIN_REMAINING_LOGIN_S = 10;
 
 const openHandler = (tapped: TappedNotification) =>
@@ -28,10 +28,10 @@ async function hasValidLogin(client: ApolloClient, { environment, eventId }: Tap
   return !!token && token.loginExpires > Date.now() / 1000 + MIN_REMAINING_LOGIN_S;
 }
 
-/** Leads into the notification's event, through its login if need be. Another event closes by that. */
+/** Opens a pressed notification in its event, after a login if needed. Any other open event is closed. */
 export async function onPressNotification(client: ApolloClient, tapped: TappedNotification): Promise<void> {
   const { environment, eventId, channelName } = tapped;
-  // The press may be what has started the app.
+  // If the press has started the app, the navigation isn't ready yet.
   await waitForNavigation();
   const { isDownloaded } = await getEventAccess(client, environment, eventId);
   if (!isDownloaded) return NavigationActions.exitEvent();

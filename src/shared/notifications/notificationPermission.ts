@@ -8,7 +8,10 @@ const NOTIFICATION_PREFERENCE = 'NOTIFICATION_PREFERENCE';
 
 export const logger = new Logger('NotificationProvider');
 
-/** Android would ask again after a first refusal. The app doesn't: who was asked once has decided. */
+/**
+ * Returns the notification permission. If the user has already been asked on Android, it is "blocked" rather than
+ * "denied": Android would ask a second time, but the app doesn't.
+ */
 export async function getNotificationPermissionStatus(): Promise<PermissionStatus> {
   const status = await notifications.checkPermission();
   if (status === PERMISSIONS_GRANTED) return status;

@@ -16,7 +16,7 @@ export const LINKED_PAGE_TYPES = {
 
 export type LinkedContent = Pick<TappedNotification, 'contentType' | 'content'>;
 
-/** Of what an announcement says that it links to, the parts that make sense. */
+/** Returns the valid parts of an announcement's link. The result is empty if the link has an unknown type. */
 export function parseLinkedContent(linkedContent: unknown): LinkedContent {
   const { contentType, content } = asRecord(linkedContent);
   if (contentType !== 'LinkedPage' && contentType !== 'WebUrl') return {};
@@ -30,7 +30,10 @@ export function parseLinkedContent(linkedContent: unknown): LinkedContent {
 export const leadsToSurvey = ({ content }: LinkedContent): boolean =>
   content?.type === LINKED_PAGE_TYPES.SURVEYS;
 
-/** Nothing for a notification that is no announcement. Throws when its link is a text but no JSON. */
+/**
+ * Converts a push message. Returns undefined if it isn't an announcement, and throws if its link is a string but not
+ * JSON.
+ */
 export function toTappedNotification(message: PushMessage): TappedNotification | undefined {
   const data = getPayload(message);
   const eventId = asString(data?.entityId);

@@ -16,7 +16,10 @@ import { onPressNotification } from './notificationLinking';
 import { logger } from './notificationPermission';
 import { toTappedNotification } from './tappedNotification';
 
-/** Follows pressed notifications, and push messages while they are allowed. Answers how to get the device's token. */
+/**
+ * Handles pressed notifications, and push messages while the permission is granted. Returns a function that requests
+ * the device's push token.
+ */
 export function useDevicePush(isGranted: boolean): () => Promise<void> {
   const client = useApolloClient();
   const { pubNubManager, getDeviceToken, setDeviceToken } = usePubNub();

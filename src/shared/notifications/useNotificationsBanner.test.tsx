@@ -45,7 +45,7 @@ test.each([
   ['home', [false, true]],
   ['announcements', [false, false]],
 ] as const)(
-  'once dismissed on the screen "%s" it shows at home and beside announcements: %j',
+  'after its dismissal on the screen "%s", the banner is visible on the home and announcements screens: %j',
   async (screen, expected) => {
     await show();
     await waitFor(() => expect(shown()).toEqual([true, true]));
@@ -55,7 +55,7 @@ test.each([
   },
 );
 
-test('turns them on for the account, too, which may have switched them off', async () => {
+test("allowing notifications also enables them in the attendee's account", async () => {
   const stored = () => phone.context.eventDatabase.getDocument('AttendeeLocal', ada.id);
   await phone.logIn(attendee);
   await show();
@@ -67,7 +67,7 @@ test('turns them on for the account, too, which may have switched them off', asy
   expect(await stored()).toMatchObject({ allowNotifications: true });
 });
 
-test('a planner’s preview offers none', async () => {
+test("an organiser's preview shows no banner", async () => {
   jest.spyOn(configuration, 'isAppInLivePreview').mockReturnValue(true);
   await show();
   await waitFor(() => expect(permission).toBe('denied'));

@@ -13,15 +13,15 @@ import { usePubNub } from '../announcements/PubNubProvider';
 import { usePushNotifications } from './NotificationProvider';
 import { getNotificationPermissionStatus, logger } from './notificationPermission';
 
-/** Where an event's banner was dismissed last. */
+/** The screen on which the event's banner was last dismissed. */
 interface Dismissal {
   isAnnouncementsScreen?: boolean;
   isHomeScreen?: boolean;
 }
 
 /**
- * The invitation to turn notifications on, for as long as the system has not asked. Dismissed at home it is offered
- * once more beside the announcements; dismissed there, it stays away.
+ * Returns the banner that invites users to enable notifications, until the system has asked for the permission. After a
+ * dismissal on the home screen, the announcements screen still shows it. After a dismissal there, no screen does.
  */
 export function useNotificationsBanner(screen: keyof Dismissal): PushNotifications {
   const client = useApolloClient();
@@ -52,7 +52,7 @@ export function useNotificationsBanner(screen: keyof Dismissal): PushNotificatio
     try {
       if ((await getNotificationPermissionStatus()) !== PERMISSIONS_GRANTED) return;
       if (!(await getSignedInAttendeeId(eventDatabase))) return;
-      // The attendee may have switched them off, perhaps on another phone.
+      // The attendee may have disabled notifications in their account, perhaps on another phone.
       const variables = { eventId, attendee: { allowNotifications: true } };
       await client.mutate({ mutation: UPDATE_USER_ALLOW_NOTIFICATIONS, variables });
       await addPushChannels();

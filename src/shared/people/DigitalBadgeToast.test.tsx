@@ -7,7 +7,7 @@ import { DigitalBadgeToast } from './DigitalBadgeToast';
 const event = createTestEvent();
 const phone = setUpPhone(event);
 
-test('leads to the badge, and is not offered again', async () => {
+test("the toast opens the badge, and isn't shown again", async () => {
   const openBadge = jest.spyOn(NavigationActions, 'navigateToMeTabDigitalBadge').mockImplementation();
   await phone.renderScreen(() => (
     <DigitalBadgeToast environment={event.environment} eventId={event.id} shouldShowToast />

@@ -14,7 +14,7 @@ interface Props {
 
 const logger = new Logger('DigitalBadgeToast');
 
-/** Tells attendees once where their badge is. */
+/** Shows attendees once where they find their badge. */
 export function DigitalBadgeToast({ environment, eventId, shouldShowToast }: Props) {
   const { translate } = useLocale();
   const client = useApolloClient();
@@ -22,7 +22,7 @@ export function DigitalBadgeToast({ environment, eventId, shouldShowToast }: Pro
   if (!shouldShowToast) return null;
 
   const dismiss = () => {
-    // The snackbar reports once more when it has been hidden.
+    // The snackbar may call `onDismiss` again after it has been hidden.
     if (isDismissed) return;
     setIsDismissed(true);
     const variables = { eventId, user: { isDigitalBadgeToastShowedBefore: true } };

@@ -46,7 +46,7 @@ async function choose(position: number): Promise<jest.Mock> {
   return onPicked;
 }
 
-test('hands over no more photos than were asked for', async () => {
+test('returns no more photos than `maxFiles`', async () => {
   const assets = ['a', 'b', 'c'].map((uri) => ({ uri, width: 10, height: 10 }));
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
   const onPicked = await choose(LIBRARY);
@@ -58,7 +58,7 @@ test('hands over no more photos than were asked for', async () => {
   );
 });
 
-test('leads to the settings when the camera is blocked', async () => {
+test('offers to open the system settings if the camera permission is blocked', async () => {
   (getCameraPermissionsAsync as jest.Mock).mockResolvedValue({ granted: false, canAskAgain: false });
   (requestCameraPermissionsAsync as jest.Mock).mockResolvedValue({ granted: false });
   const openSettings = jest.spyOn(native.Linking, 'openSettings').mockResolvedValue();
@@ -68,7 +68,7 @@ test('leads to the settings when the camera is blocked', async () => {
   expect(launchCameraAsync).not.toHaveBeenCalled();
 });
 
-test('asks for the camera again when a permission for one time has lapsed', async () => {
+test('requests the camera permission again after a one-time permission has expired', async () => {
   (getCameraPermissionsAsync as jest.Mock).mockResolvedValue({ granted: false, canAskAgain: false });
   (requestCameraPermissionsAsync as jest.Mock).mockResolvedValue({ granted: true });
   const assets = [{ uri: 'me', width: 10, height: 10 }];
@@ -77,7 +77,7 @@ test('asks for the camera again when a permission for one time has lapsed', asyn
   await waitFor(() => expect(onPicked).toHaveBeenCalledWith({ path: 'me', mime: 'image/jpeg' }));
 });
 
-test('says so when a photo can’t be had', async () => {
+test("shows an alert if a photo can't be loaded", async () => {
   jest.mocked(launchImageLibraryAsync).mockRejectedValue(new Error('No room'));
   await choose(LIBRARY);
   await screen.findByText('Something went wrong');

@@ -36,7 +36,10 @@ export const PROFILE_PHOTO = { compressImageQuality: 0.8, cropping: true };
 
 const logger = new Logger('ImagePicker');
 
-/** Explains that the camera was refused for good, and leads to where that can be changed. */
+/**
+ * Returns a function that shows an alert about the blocked camera permission, with a button that opens the system
+ * settings.
+ */
 function usePermissionAlert(): () => void {
   const { translate } = useLocale();
   const { showAlert, dismissAlert } = useShowAlert({ withTabBar: false });
@@ -65,7 +68,7 @@ function usePermissionAlert(): () => void {
     });
 }
 
-/** Asks where a photo is to come from, and gets it there. */
+/** A menu from which the user takes a photo, or selects some from the library. */
 export function ImagePicker({ ref, options, onTakePicture, onSelectedPictures }: Props) {
   const { translate } = useLocale();
   const showPermissionAlert = usePermissionAlert();
@@ -91,7 +94,8 @@ export function ImagePicker({ ref, options, onTakePicture, onSelectedPictures }:
     }
   }
 
-  // iOS presents nothing over a dialog that is on its way out, and only its own sheet says when it has gone.
+  // iOS can't open the camera or the library while a dialog is closing. Only the system's own action sheet calls back
+  // after it has closed.
   function showSystemSheet(): void {
     const labels = [...choices.map(({ text }) => text), translate('Universal-Cancel')];
     ActionSheetIOS.showActionSheetWithOptions(

@@ -13,7 +13,7 @@ interface Props {
   testID: string;
 }
 
-/** What visitors see of a screen about attendees. */
+/** Shown to anonymous users in place of a screen about attendees. */
 export function LoginPromptScreen({
   title,
   illustrationKey = 'locked_placeholder',

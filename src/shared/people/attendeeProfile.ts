@@ -3,7 +3,10 @@ import { ATTENDEE_PROFILE_VISIBILITY } from '@/database/people/attendeeConstants
 import { GET_CURRENT_USER_DATA } from '@/graphql/operations/users';
 import type { AttendeeProfile } from '@/graphql/resolvers/people/attendeeMapping';
 
-/** Guests can't connect with others. Whether somebody is one is known only with the profile. */
+/**
+ * Whether the attendee can connect with others, which guests can't. False until the profile is loaded, since only the
+ * profile says whether they are a guest.
+ */
 export const canConnect = (profile: Partial<Pick<AttendeeProfile, 'id' | 'isGuest'>> | null | undefined) =>
   Boolean(profile?.id && !profile.isGuest);
 
@@ -13,7 +16,10 @@ interface StoredProfile {
   visibility: number;
 }
 
-/** The edited profile with the names of the fields that the phone stores; the visibility alone, if that changed. */
+/**
+ * Converts an edited profile to the fields that the phone stores. If only the visibility has changed, the result
+ * contains nothing else.
+ */
 export function mapToAttendee<Profile extends StoredProfile>(profile: Profile, isVisibilityOnly: boolean) {
   const { biography, profileImage, visibility, ...others } = profile;
   if (isVisibilityOnly) return { profileVisibility: visibility };
@@ -32,7 +38,7 @@ export async function fetchCurrentUserProfile(
   return data?.event?.user?.profile ?? null;
 }
 
-/** Attendees who haven't chosen follow the event. */
+/** Whether the user's profile is public. If the user hasn't decided, the event's default applies. */
 export function isCurrentUserVisible(
   profileVisibility: number | null | undefined,
   eventDefault = false,

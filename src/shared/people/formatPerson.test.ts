@@ -12,7 +12,7 @@ test.each([
   [{ firstName: 'Ada', designation: 'PhD' }, 'Ada, PhD'],
   [{ lastName: 'Moreno', prefix: 'Dr' }, 'Dr Moreno'],
   [undefined, ''],
-])('%j is called "%s"', (person, name) => {
+])('%j is displayed as "%s"', (person, name) => {
   expect(formatPerson.displayName({ person, translate })).toBe(name);
 });
 
@@ -20,11 +20,11 @@ test.each([
   [{ firstName: 'Ada', lastName: 'Moreno' }, 'Moreno, Ada'],
   [{ firstName: 'Ada', lastName: '' }, 'Ada'],
   [{ firstName: null, lastName: 'Moreno' }, 'Moreno'],
-])('in a list sorted by the last name, %j is called "%s"', (person, name) => {
+])('in a list sorted by last name, %j is displayed as "%s"', (person, name) => {
   expect(formatPerson.fullName({ person, sortBy: ' LastName ', translate })).toBe(name);
 });
 
-test('only the links that a person has are offered', () => {
+test('only links that the person has are returned', () => {
   const relatedWebsites = [{ name: 'Blog', url: 'https://blog.example' }];
   const links = formatPerson.socialLinks(
     { email: ' ', facebookUrl: '', workPhone: '+1 23', relatedWebsites },

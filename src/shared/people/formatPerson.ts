@@ -4,7 +4,7 @@ import type { Translate } from '@/localization/translate';
 
 type Text = string | null;
 
-/** What stands before the kind of a link in the key of its label. */
+/** The part of a link label's key that precedes the kind of link, such as "-Website". */
 type LinkLabelPrefix<Key = TextKey> = Key extends `${infer Prefix}-Website` ? Prefix : never;
 
 export interface Person {
@@ -26,12 +26,15 @@ export interface Person {
 
 export interface SocialLink extends SocialItem {
   url?: string;
-  /** The page was opened. */
+  /** Called after the link has been opened. */
   onSuccess?: () => void;
   onError?: (error: unknown) => void;
 }
 
-/** Texts about people: attendees, speakers, and exhibitors as far as they have the fields. */
+/**
+ * Formats the names, companies and links of attendees, speakers and exhibitors. Exhibitors have only some of the
+ * fields.
+ */
 export const formatPerson = {
   displayName({ person = {}, translate }: { person?: Person; translate: Translate }): string {
     const prefix = person.prefix ? '-withPrefix' : '';
@@ -62,7 +65,7 @@ export const formatPerson = {
   ): SocialLink[] {
     if (!person) return [];
     const { workPhone, relatedWebsites } = person;
-    // iOS 16 opens no mail address or phone number with blanks.
+    // iOS 16 opens no `mailto:` or `tel:` link that contains spaces.
     const email = person.email?.trim();
     const number = workPhone?.replace(/\s/g, '');
     const label = (kind: 'Facebook' | 'Twitter' | 'LinkedIn' | 'Website') =>
@@ -87,8 +90,8 @@ export const formatPerson = {
   },
 };
 
-/** A message fails without a value for each of its places. */
+/** Sets missing names to null. `translate` can't format a text if one of its placeholders has no value. */
 const withNames = (person: Person) => ({ firstName: null, lastName: null, ...person });
 
-/** Where a name is missing, its comma and its blanks go, too. */
+/** Removes the commas and spaces that a missing name leaves. */
 const closeGaps = (text: string) => text.replace(/^[\s,、，]+|[\s,、，]+$|\s+(?=[\s,、，])/g, '');

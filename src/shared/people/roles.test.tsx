@@ -9,6 +9,6 @@ test.each([
   [undefined, { SESSION_MODERATOR: ['panel'] }, 'attendee'],
   ['panel', JSON.parse('{ "SESSION_MODERATOR": "panel" }'), 'attendee'],
   ['panel', null, 'attendee'],
-])('in the session %s, %j makes one %s', (sessionId, roles, role) => {
+])('in the session %s, %j gives the user the role %s', (sessionId, roles, role) => {
   expect(getRoles(sessionId, roles)).toEqual([role]);
 });

@@ -16,7 +16,7 @@ const GET_USER_ROLES_DATA = localGql(`
   }
 `);
 
-/** Without a session only the roles that hold for all sessions count. */
+/** Returns the user's role in a session. Without a session, only roles that apply to all sessions count. */
 export function getRoles(sessionId: string | undefined, roles?: WholeRecords['Roles'] | null): Role[] {
   const lists = (sessionIds: unknown) =>
     Boolean(sessionId) && Array.isArray(sessionIds) && sessionIds.includes(sessionId);
@@ -28,7 +28,7 @@ export function getRoles(sessionId: string | undefined, roles?: WholeRecords['Ro
   return [isModerator ? ROLES.MODERATOR : ROLES.ATTENDEE];
 }
 
-/** Until the phone has answered, everybody is an attendee without a login. */
+/** Returns whether the user is logged in, and whether they moderate a session. While loading, neither is the case. */
 export function useAuthorizedRoles() {
   const { eventId } = useEventContext();
   const { data, loading } = useQuery(GET_USER_ROLES_DATA, { variables: { eventId } });

@@ -9,7 +9,10 @@ const ATTENDEE_FIELD_COMPLETION_QUERY = remoteGql(`
   }
 `);
 
-/** How complete the user's profile is. The prompt to complete it is switched off, so the service isn't asked. */
+/**
+ * Returns how complete the user's profile is. The query is always skipped, since the prompt to complete the profile is
+ * disabled.
+ */
 export function useAttendeeCompletion(eventId: string) {
   const { data, error, loading, networkStatus, refetch } = useQuery(ATTENDEE_FIELD_COMPLETION_QUERY, {
     variables: { eventId },

@@ -10,7 +10,10 @@ const CONFIG_POLL_INTERVAL_MS = 12 * 60 * 60 * 1000;
 
 const logger = new Logger('useAttendeeRecommendations');
 
-/** Whom the user might want to meet and hasn't dismissed. After a failure the list keeps what it had. */
+/**
+ * Returns the attendees whom the service recommends to the user, without those that the user has dismissed. If a
+ * refetch fails, the list keeps its entries.
+ */
 export function useAttendeeRecommendations(
   eventId: string,
   fetchPolicy: WatchQueryFetchPolicy = 'cache-and-network',
@@ -53,12 +56,12 @@ export function useAttendeeRecommendations(
     refetchRecommendations: useCallback(async () => {
       if (!skip) await refetch();
     }, [skip, refetch]),
-    /** Settles with the answer that is on its way, if there is one. What people do meanwhile isn't in it. */
+    /** Waits for the running request, if there is one. Its result lacks what the user has changed since it was sent. */
     async settleRead() {
       if (observable.getCurrentResult().loading) await tryFetch(refetch);
     },
     queryLoading: query.loading,
-    /** The service was asked, and has never answered. */
+    /** Whether the request has failed and no earlier data exist. */
     hasFailed: !!query.error && !records,
   };
 }

@@ -4,11 +4,11 @@ import { EVENT_PROFILE_SETTINGS_QUERY } from '@/graphql/operations/eventSettings
 import { toLoadable } from '@/services/loadable';
 import { useEventId } from '../event/useEventId';
 
-/** Of two with the same name the later one counts. */
+/** Returns the entries by name. Of several with the same name, the last one counts. */
 const byName = <Named extends { name: string }>(list: readonly Named[]): Partial<Record<string, Named>> =>
   Object.fromEntries(list.map((entry) => [entry.name, entry]));
 
-/** What the planner decided about profiles: their fields by group, and the look of their card. */
+/** Returns the organiser's settings for profiles: their fields by group, and the design of the profile card. */
 export function useProfileSettings() {
   const query = useQuery(EVENT_PROFILE_SETTINGS_QUERY, {
     variables: { eventId: useEventId() },

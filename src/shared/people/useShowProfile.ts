@@ -40,7 +40,10 @@ const nameOf = (visibility?: number | null) =>
 
 type Visibility = typeof PUBLIC | typeof PRIVATE;
 
-/** On bad Wi-Fi it may be only the answer to the change that is lost. What the phone has stored may be older. */
+/**
+ * Asks the service whether it has changed the visibility, since only the response may have been lost. The visibility on
+ * the phone may be outdated.
+ */
 async function isVisibilityNow(client: ApolloClient, eventId: string, visibility: Visibility) {
   try {
     const { data } = await client.query({
@@ -51,13 +54,16 @@ async function isVisibilityNow(client: ApolloClient, eventId: string, visibility
     return data?.userProfile.visibility === visibility;
   } catch (error) {
     logger.warn('Could not ask whether the profile visibility was changed', error);
-    // The phone goes on asking for the whole profile, and may have heard by now.
+    // The phone keeps trying to refresh the whole profile in the background, and may have succeeded by now.
     const profile = await fetchCurrentUserProfile(client, eventId).catch(() => null);
     return profile?.profileVisibility === visibility;
   }
 }
 
-/** Shows or hides the user's profile, and answers whether that worked. */
+/**
+ * Returns a function that makes the user's profile public or private. It resolves to whether the service has changed
+ * it.
+ */
 export function useChangeVisibility(
   refetchData: (() => unknown) | undefined,
   factOrigin = '',
@@ -71,7 +77,7 @@ export function useChangeVisibility(
 
   return useCallback(
     async (visibility) => {
-      // Read now: the change itself replaces the caller's visibility.
+      // Read before the change, which updates `currentVisibility` itself.
       const previousVisibility = nameOf(latest.current.currentVisibility);
       const hasLoggedOut = AuthManager.getInstance().watchForLogout(eventId);
       try {
@@ -86,9 +92,9 @@ export function useChangeVisibility(
         logger.error('Error updating profile visibility', error);
         if (!(await isVisibilityNow(client, eventId, visibility))) return false;
       }
-      // The phone's copy may be somebody else's by now.
+      // After a logout, the profile on the phone may already be another attendee's.
       if (hasLoggedOut()) return true;
-      // The service decides who sees the profile, whatever becomes of the phone's copy.
+      // If this fails, the change still counts: the service decides who sees the profile, not the phone's copy.
       await client
         .mutate({
           mutation: UPDATE_ATTENDEE,
@@ -107,7 +113,7 @@ export function useChangeVisibility(
   );
 }
 
-/** Makes the user's profile public, and answers whether that worked. */
+/** Returns a function that makes the user's profile public. It resolves to whether the service has changed it. */
 export function useShowProfile(...caller: Parameters<typeof useChangeVisibility>): () => Promise<boolean> {
   const changeVisibility = useChangeVisibility(...caller);
   return useCallback(() => changeVisibility(PUBLIC), [changeVisibility]);

@@ -6,7 +6,7 @@ import { useUserInfo } from './useUserInfo';
 const event = createTestEvent();
 const phone = setUpPhone(event);
 
-test('knows who uses the event', async () => {
+test('returns the logged-in attendee, and no data for an anonymous user', async () => {
   const anonymous = await phone.renderHook(useUserInfo);
   await waitFor(() => expect(anonymous.result.current.attendeeId).toBeNull());
   expect(anonymous.result.current.profile).toEqual({});

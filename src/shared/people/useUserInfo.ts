@@ -23,7 +23,10 @@ export const GET_CURRENT_USER_ATTENDEE_ID = localGql(
   [ATTENDEE_FRAGMENT],
 );
 
-/** Who uses the open event. Nothing is known about a person without a login, nor before the first answer. */
+/**
+ * Returns the user of the open event. `attendeeId` is null for anonymous users, and undefined while loading. In both
+ * cases, the profile is empty.
+ */
 export function useUserInfo() {
   const { eventId } = useEventContext();
   const { locale } = useLocale();

@@ -2,11 +2,17 @@ import { CombinedGraphQLErrors, type WatchQueryFetchPolicy } from '@apollo/clien
 import { useQuery } from '@/graphql/client';
 import { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
 
-/** Of what the phone answers about its user and the event, the profile alone may come from a service. */
+/**
+ * Whether only the user's profile has failed to load. All other fields of the query are read on the phone, while the
+ * profile may be requested from the service.
+ */
 export const isProfileError = (error: unknown) =>
   CombinedGraphQLErrors.is(error) && error.errors.every(({ path }) => path?.includes('profile'));
 
-/** The event's switches are on the phone, so they are answered even where the user's profile can't be had. */
+/**
+ * Returns the user and the event's configuration. The configuration is on the phone, so it is returned even if the
+ * user's profile can't be loaded.
+ */
 export function useUserWithAppConfig(eventId: string, fetchPolicy?: WatchQueryFetchPolicy) {
   const { data, error, ...query } = useQuery(GET_USER_WITH_APP_CONFIG, {
     variables: { eventId },

@@ -3,13 +3,13 @@ import { equal } from '@wry/equality';
 
 type Subscription = ReturnType<ReturnType<ApolloClient['watchQuery']>['subscribe']>;
 
-/** The pages of a list behind its first one, by the cursors that lead to them. */
+/** The pages of a list after its first one, by the cursors that lead to them. */
 export interface LaterPages<Data> {
   read(): ReadonlyMap<string, Data>;
-  /** Tells of every change. The pages last as long as somebody listens. */
+  /** Calls the listener after every change. When the last listener unsubscribes, the pages are dropped. */
   subscribe(listener: () => void): () => void;
   load(cursor: string, extra?: OperationVariables): Promise<unknown>;
-  /** Reads as many pages as it holds anew, one after the other, from the cursor behind the first page. */
+  /** Refetches as many pages as are loaded, one after the other. `cursor` is the one at the end of the first page. */
   reload(
     cursor: string | undefined,
     cursorBehind: (page: Data | undefined) => string | undefined,
@@ -19,8 +19,8 @@ export interface LaterPages<Data> {
 }
 
 /**
- * Each page is a query of its own. Were they one, the cache would have to write all of them anew for each page
- * that comes.
+ * Creates a store that loads each page with a query of its own. With one query for the whole list, Apollo's cache would
+ * write all pages again for each new one.
  */
 export function createLaterPages<Data>(
   client: ApolloClient,
@@ -33,7 +33,10 @@ export function createLaterPages<Data>(
   const listeners = new Set<() => void>();
   let isNotificationScheduled = false;
 
-  /** The client tells of each page on its own. The list is drawn once for all that change together. */
+  /**
+   * Apollo Client reports each changed page separately. Listeners are called once for all of them, so that the list
+   * renders only once.
+   */
   function change(next: ReadonlyMap<string, Data>): void {
     pages = next;
     if (isNotificationScheduled) return;
@@ -61,7 +64,10 @@ export function createLaterPages<Data>(
     return result.data;
   }
 
-  /** Most pages are as they were, and writing them to the cache again would cost more than reading them. */
+  /**
+   * Refetches a page, but only writes it to the cache if it has changed. Most pages haven't, and writing them would
+   * take longer than loading them.
+   */
   async function refreshPage(cursor: string, extra?: OperationVariables): Promise<Data | undefined> {
     const held = pages.get(cursor);
     if (held) {

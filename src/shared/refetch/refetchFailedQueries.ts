@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client';
 
-/** Asks again for whatever the open screens show without, since a service has failed to tell it. */
+/** Refetches all active queries whose last request has failed. */
 export const refetchFailedQueries = (client: ApolloClient): Promise<unknown> =>
   Promise.all(
     [...client.getObservableQueries()]

@@ -2,7 +2,10 @@ import { Logger } from '@/services/logging/logger';
 
 const logger = new Logger('useRefetch');
 
-/** For what a screen fetches unasked: when that fails, it goes on showing what it has. Answers whether it came. */
+/**
+ * Runs a request that the user hasn't asked for. If it fails, the screen keeps showing what it has, so the error is
+ * only logged. Returns whether the request succeeded.
+ */
 export async function tryFetch(fetch: () => unknown): Promise<boolean> {
   try {
     await fetch();

@@ -3,10 +3,13 @@ import { cacheMonitorWithCBChangeListener } from '@/graphql/cache/cacheMonitors'
 import { useEventCacheMonitors } from '@/graphql/cache/useEventCacheMonitors';
 import type { CacheMonitor } from '@/graphql/resolverFramework/resolverContext';
 
-/** Says of a changed document whether it concerns the caller. It is asked before the cache follows the change. */
+/** Returns whether a changed document concerns the caller. It is called before the cache is updated. */
 export type ChangeCheck = (id: string) => Promise<boolean>;
 
-/** Calls back whenever documents of a type, or of several ("Hotel|Flight"), change, while the caller is shown. */
+/**
+ * Calls `onChange` whenever documents of a type, or of several ("Hotel|Flight"), change, while the calling component is
+ * mounted.
+ */
 export function useDocumentChanges(
   documentType: string | undefined,
   onChange: () => void,

@@ -20,13 +20,13 @@ const SPEAKERS = gql`
 
 const requests: OperationVariables[] = [];
 
-/** Who stands before all others. */
+/** Speakers who were added at the top of the list. */
 let newcomers: string[] = [];
 
-/** The answers that wait, while any have to. */
+/** Responses that the test holds back. Undefined lets the service respond at once. */
 let pendingResponses: (() => void)[] | undefined;
 
-/** Five speakers for each letter, in pages whose cursor is the last name. */
+/** Returns five speakers for each letter, in pages whose cursor is the last name. */
 const service = new ApolloLink(({ variables }) => {
   requests.push(variables);
   const { letter, limit, cursor } = variables;
@@ -67,7 +67,7 @@ const renameOnSecondPage = (letter: string, names: string[]) =>
     });
   });
 
-test('pages follow one another, each of them once', async () => {
+test('pages are loaded in order, each of them once', async () => {
   const { result, rerender } = renderHook(useSpeakers, { wrapper, initialProps: { letter: 'a' } });
   const expectNames = (...names: string[]) =>
     waitFor(() => expect(result.current.paginatedData).toEqual(names));
@@ -81,7 +81,7 @@ test('pages follow one another, each of them once', async () => {
   await expectNames('a1', 'a2', 'a3', 'Ada');
 
   await act(() => result.current.refetchAllPages());
-  // The changed page is read a second time, for the cache.
+  // The changed page is requested a second time, for the cache.
   expect(requests.slice(-3).map(({ cursor }) => cursor)).toEqual([undefined, 'a2', 'a2']);
   await expectNames('a1', 'a2', 'a3', 'a4');
 
@@ -96,7 +96,7 @@ test('pages follow one another, each of them once', async () => {
   await expectNames('b1', 'b2', 'b3', 'b4');
 });
 
-test('a list that is read anew keeps its length, and what has changed meanwhile', async () => {
+test('during a refetch, a list keeps its length and shows changes', async () => {
   const { result } = renderHook(useSpeakers, { wrapper, initialProps: { letter: 'c' } });
   await waitFor(() => expect(result.current.paginatedData).toEqual(['c1', 'c2']));
   await act(() => result.current.getNextPage());

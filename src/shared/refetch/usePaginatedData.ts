@@ -15,21 +15,21 @@ interface Page<Item> {
 interface PaginatedQuery<Data, Item, Variables = OperationVariables> {
   query: TypedDocumentNode<Data, Variables>;
   variables: NoInfer<Variables>;
-  /** Finds the page in the query's answer. */
+  /** Returns the page in the query's result. */
   getValueFromObject: (data: Data | undefined) => Page<Item> | null | undefined;
-  /** The answer with other items on its page. */
+  /** Returns the query's result with other items on its page. */
   setValue: (data: Data, items: Item[]) => Data;
   skip?: boolean;
-  /** The type of the listed documents, where no monitor tells of new ones. */
+  /** The type of the listed documents. Only needed if no cache monitor adds new ones to the list. */
   documentType?: string;
-  /** Whether the list has to be read anew for a changed document. Otherwise each change counts. */
+  /** Returns whether a changed document requires a refetch of the list. By default, each one does. */
   hasMoved?: ChangeCheck;
 }
 
 const getNextCursor = (page: Page<unknown> | null | undefined): string | undefined =>
   (page?.pageInfo?.hasNextPage && page.pageInfo.cursor) || undefined;
 
-/** Reads a list page by page, and keeps it current. */
+/** Loads a list page by page, and keeps it current. */
 export function usePaginatedData<Data, Item, Variables extends OperationVariables = OperationVariables>({
   query,
   variables,
@@ -61,7 +61,8 @@ export function usePaginatedData<Data, Item, Variables extends OperationVariable
     () => firstPage && joinPages(firstPage, laterPages, accessors.current),
     [firstPage, laterPages],
   );
-  // While the pages are read anew their chain may be broken, and the list must not shrink under the finger.
+  // While the pages are refetched, a new cursor may not lead to the next page yet. Until it does, the list shows its
+  // previous items, so that it doesn't shrink while the user scrolls.
   const [rereading, setRereading] = useState<{ later: typeof later }>();
   const shown = useRef<Data>(undefined);
   const countIn = (pages: Data | undefined) => getValueFromObject(pages)?.paginatedData?.length ?? 0;
@@ -86,7 +87,7 @@ export function usePaginatedData<Data, Item, Variables extends OperationVariable
     return result;
   };
 
-  /** Everything that is on the screen. Page by page: as one answer, a long list would stall the screen. */
+  /** Refetches all loaded pages, one after the other. A long list in a single response would block the UI. */
   const refetchAllPages = async (extra?: OperationVariables) => {
     const reading = { later };
     const cursorBehind = (page: Data | undefined) => getNextCursor(getValueFromObject(page));
@@ -114,7 +115,10 @@ export function usePaginatedData<Data, Item, Variables extends OperationVariable
   };
 }
 
-/** The first page's answer, with the items of all pages that follow one another from there. */
+/**
+ * Joins the first page with the later pages that follow it. The result has the items of all of them, and the `pageInfo`
+ * of the last one.
+ */
 function joinPages<Data, Item>(
   first: Data,
   laterPages: ReadonlyMap<string, Data>,

@@ -32,7 +32,7 @@ function Guide() {
 type Routes = { Guide: undefined; Schedule: undefined };
 const Tabs = createBottomTabNavigator<Routes>();
 
-/** How often the screen refetches meanwhile. */
+/** Returns how often the screen refetches while `during` runs. */
 async function countRefetches(during: () => unknown): Promise<number> {
   refetch.mockClear();
   await act(async () => {
@@ -47,7 +47,7 @@ async function replicate() {
   await context.eventDatabase.stopReplication();
 }
 
-test('a screen refetches when there is something new, once people look at it', async () => {
+test('a screen refetches when there is new data, but only while it is visible', async () => {
   const navigation = createNavigationContainerRef<Routes>();
   render(
     <ApolloProvider client={createApolloClient(ApolloLink.empty(), {})}>

@@ -2,7 +2,7 @@ import { useMemo, useRef } from 'react';
 import { useEventCacheMonitors } from '@/graphql/cache/useEventCacheMonitors';
 import { onRegistrationChange } from '@/graphql/resolvers/schedule/registrationMonitor';
 
-/** Calls back when the attendee may see other sessions, for example with a better ticket. */
+/** Calls `onChange` when a changed registration, such as a better ticket, lets the attendee see other sessions. */
 export function useRegistrationChange(onChange: () => void, skip: boolean): void {
   const latest = useRef(onChange);
   latest.current = onChange;

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { onReplicationStop } from '@/platform/documentDatabase';
 
-/** Calls back each time that a replication of the open event's database has ended. */
+/** Calls `onStop` whenever a replication of the open event's database has ended. */
 export function useReplicationStop(onStop: () => void): void {
   const { eventDatabase } = useEventContext();
   const latest = useRef(onStop);

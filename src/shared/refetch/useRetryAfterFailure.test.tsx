@@ -5,7 +5,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { setNetworkState } from '@/platform/network/networkState.node';
 import { useRetryAfterFailure } from './useRetryAfterFailure';
 
-test('asks again, in growing pauses, for as long as the service fails and somebody could see the answer', () => {
+test('refetches with growing delays while the query fails and the screen is visible', () => {
   jest.useFakeTimers();
   jest.spyOn(Math, 'random').mockReturnValue(0);
   const listeners = jest.spyOn(AppState, 'addEventListener').mock.calls;

@@ -9,8 +9,8 @@ const INITIAL_RETRY_DELAY_MS = 40_000;
 const MAX_RETRY_DELAY_MS = 2 * 60_000;
 
 /**
- * Asks again for what a service has failed to tell, while the caller's screen is in front: in growing pauses, and at
- * once when people or the network return to it.
+ * Refetches a failed query while the calling screen is focused: with growing delays, and at once when the user returns
+ * to the screen or the phone is online again.
  */
 export function useRetryAfterFailure(error: unknown, refetch: () => unknown): void {
   const isOffline = useIsOffline();
@@ -35,7 +35,7 @@ export function useRetryAfterFailure(error: unknown, refetch: () => unknown): vo
   useNetworkState({ didComeBackOnline: startOver });
 
   const isWaiting = hasFailed && isActive && !isOffline;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt is followed by a further pause.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt schedules the next one
   useEffect(() => {
     if (!isWaiting) return;
     timer.tryLater();

@@ -6,7 +6,7 @@ import { useAuthStatus } from '../gates/withAuthStatus';
 
 const POLICY = 'LockedSchedule';
 
-/** Whether the event keeps its sessions from this person until they log in. */
+/** Returns whether the user has to log in to see the event's sessions. */
 export function useIsScheduleLocked(): boolean {
   const { eventId, isLoggedIn } = useAuthStatus();
   const policy = useAccessPolicy(eventId, POLICY, undefined);
@@ -22,7 +22,7 @@ const LockedSchedule = () => (
   />
 );
 
-/** Keeps whatever shows the event's sessions from visitors, where the schedule needs a login. */
+/** Hides a screen with the event's sessions from anonymous users if the schedule requires a login. */
 export const withScheduleAccess = <Props extends object>(
   Screen: ComponentType<Props>,
   Fallback: ComponentType = LockedSchedule,

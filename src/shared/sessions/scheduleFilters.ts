@@ -10,8 +10,8 @@ import { filterStrings } from '@/services/lists';
 import { isRecord } from '@/theme/records';
 
 /**
- * The user's `activeScheduleFilters`. `date` and `time` hold texts; `category`, `speakers`, `locations` and the
- * names of the planner's own filters hold options. Any may be missing.
+ * The user's `activeScheduleFilters`. `date` and `time` hold strings. `category`, `speakers`, `locations` and the
+ * organiser's own filters, by their names, hold options. Any of them may be missing.
  */
 export type ScheduleFilters = Readonly<Record<string, unknown>>;
 
@@ -22,21 +22,24 @@ const isOption = (value: unknown): value is FilterOption => isRecord(value) && t
 export const getFilterOptions = (values: unknown): FilterOption[] =>
   Array.isArray(values) ? values.filter(isOption) : [];
 
-/** How many values are chosen under all keys but the given ones. */
+/** Returns how many filter values are selected, without those under the keys in `except`. */
 export const countScheduleFilters = (filters: ScheduleFilters, ...except: string[]): number =>
   Object.entries(filters).reduce(
     (count, [key, values]) => count + (Array.isArray(values) && !except.includes(key) ? values.length : 0),
     0,
   );
 
-/** A day is stored as its start in the zone of the time. On a phone that has travelled, the nearest start counts. */
+/**
+ * Returns the start of each selected day in the given time zone. Days are stored as their start in the time zone in
+ * which they were selected. After a change of the time zone, the nearest start of a day counts.
+ */
 export const getChosenDays = ({ date }: ScheduleFilters, timezone: string): string[] =>
   filterStrings(date).flatMap((day) => {
     if (day === 'before' || day === 'after') return day;
     return isValidDate(day) ? formatStartOfDay(Date.parse(day) + HALF_DAY_MS, timezone) : [];
   });
 
-/** The stored filters as a query of sessions takes them. */
+/** Converts the stored filters to the variables of a query for sessions. */
 export function formatScheduleFilters(
   filters: ScheduleFilters | undefined,
   eventStartDate: string,

@@ -1,6 +1,6 @@
 import { compareCalendarListItems } from './scheduleItems';
 
-test('appointments come first, then what starts, ends and sorts first', () => {
+test('appointments come first, then sessions by start, end and name', () => {
   const item = (__typename: string, start: number, end: number, name: string) => ({
     __typename,
     startTime: `2030-05-01T${start}:00:00.000Z`,

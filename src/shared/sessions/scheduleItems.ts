@@ -17,7 +17,7 @@ export const compareCalendarListItems = (a: CalendarListItem, b: CalendarListIte
   Date.parse(a.endTime) - Date.parse(b.endTime) ||
   a.name.localeCompare(b.name);
 
-/** Whether the page of a session has nothing to offer for joining or leaving it. */
+/** Whether a session's page hides the buttons that add the session to the schedule and remove it. */
 export function hideEnrollmentSessionDetailScreen(
   permissions: EnrollmentPermissions | null | undefined,
   isInSchedule: boolean,
@@ -30,7 +30,7 @@ export function hideEnrollmentSessionDetailScreen(
 
 type Times = Record<'id' | 'startTime' | 'endTime', string>;
 
-/** Whether a session or an appointment can be placed in time: a document may lack that, or hold nonsense. */
+/** Whether a session or an appointment has an id and valid times. In documents, these may be missing or malformed. */
 export const isTimedItem = <Item extends { [Field in keyof Times]: string | null }>(
   item: Item,
 ): item is Item & Times => Boolean(item.id) && isValidDate(item.startTime) && isValidDate(item.endTime);

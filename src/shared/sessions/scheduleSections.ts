@@ -11,7 +11,7 @@ export interface EventDays {
   eventEndDate: string;
 }
 
-/** The groups stand in the order of their first items. */
+/** Groups items by the key of their start time. The groups are in the order of their first items. */
 function groupByStart<Item extends Starting>(
   items: readonly Item[],
   keyOf: (startTime: string) => string,
@@ -21,7 +21,7 @@ function groupByStart<Item extends Starting>(
   let key = '';
   for (const item of items) {
     const { startTime } = item;
-    // Many start together.
+    // Many items start at the same time, so the key is only computed when the time changes.
     if (startTime !== former) key = startTime && isValidDate(startTime) ? keyOf(startTime) : '';
     former = startTime;
     const group = groups.get(key);
@@ -31,7 +31,7 @@ function groupByStart<Item extends Starting>(
   return [...groups];
 }
 
-/** One section a day. */
+/** Groups sessions and appointments into one section for each day. */
 export const formatSessionsAndAppointmentsSingleListData = <Item extends Starting>(
   items: readonly Item[] | null | undefined,
   timezone: string,
@@ -42,8 +42,8 @@ export const formatSessionsAndAppointmentsSingleListData = <Item extends Startin
   }));
 
 /**
- * One section for each of the event's days, where the first session of each start time has a header. All that
- * lies before or after the event is one section each, with a header for each day.
+ * Groups sessions into one section for each day of the event. The first session of each start time has a header.
+ * Sessions before the event and after it form one section each, with a header for each day.
  */
 export function formatAllSessionsListData<Session extends Starting>(
   sessions: readonly Session[] | null | undefined,
@@ -58,7 +58,7 @@ export function formatAllSessionsListData<Session extends Starting>(
     return day > lastDay ? 'after' : day;
   };
 
-  // A session that has just been moved stands in its old place until the list is read anew.
+  // A session that has just been moved keeps its old position in the list until the next refetch.
   const inOrder = [...(sessions ?? [])].sort((one, other) => compareStrings(one.startTime, other.startTime));
 
   return groupByStart(inOrder, sectionOf).map(([title, members]) => {

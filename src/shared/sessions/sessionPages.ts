@@ -4,7 +4,7 @@ interface SessionsResult<Session> {
   } | null;
 }
 
-/** Finds the page in the answer to any query of `sessionsPaginated`. */
+/** Returns the page in the result of any `sessionsPaginated` query. */
 export function getValueFromObject<Session>(data: SessionsResult<Session> | undefined) {
   const page = data?.event?.sessionsPaginated;
   return { paginatedData: page?.sessions ?? [], pageInfo: page?.pageInfo };

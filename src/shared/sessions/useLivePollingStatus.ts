@@ -26,7 +26,7 @@ export interface LivePollingEntry {
   onPress: () => void;
 }
 
-/** The way into a session's polls. */
+/** Returns the entry to a session's polls. */
 export function useLivePollingStatus(eventId: string, sessionId: string, skip = false): LivePollingEntry {
   const { locale } = useLocale();
   const event = useQuery(GET_POLLING_FEATURE, { variables: { eventId }, skip }).data?.event;

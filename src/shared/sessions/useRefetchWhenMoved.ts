@@ -16,7 +16,7 @@ const GET_SESSION_TIMES = localGql(`
 `);
 
 /**
- * Asks again for what the cache doesn't keep current, once organisers have moved the session or switched the event's
+ * Refetches a query that cache monitors don't update, after organisers have moved the session or changed the event's
  * features for the app.
  */
 export function useRefetchWhenMoved(sessionId: string, refetch: () => unknown, skip: boolean): void {

@@ -10,7 +10,10 @@ import { useAddOrRemoveSessionForCurrentUser } from '../enrollment/useAddOrRemov
 import { useBulkStreamStatusSubscription } from '../webcasts/useBulkStreamStatusSubscription';
 import { useWebcastStreamStatusContext } from '../webcasts/webcastStreamStatusContext';
 
-/** What the rows of a schedule list do: open, add and remove. The screen places `snackBar`. */
+/**
+ * Returns the handlers with which the rows of a schedule list open, add and remove sessions, and the `snackBar` that
+ * the screen has to render.
+ */
 export function useSessionList(enrollment: EnrollmentOptions) {
   const { environment, eventId } = useEventContext();
   const { addOrRemoveSessionForCurrentUser, snackBar } = useAddOrRemoveSessionForCurrentUser(enrollment);
@@ -38,7 +41,7 @@ interface Pages {
 
 const nextPageSpinner = <PaginatedListSpinner />;
 
-/** The same for a list that is read page by page, and tells which sessions are streaming. */
+/** Does the same as `useSessionList` for a paginated list, which also shows which sessions are streaming. */
 export function usePagedSessionList(
   { hasNextPage, getNextPage, refetchAllPages }: Pages,
   enrollment: EnrollmentOptions,
@@ -49,14 +52,14 @@ export function usePagedSessionList(
   useBulkStreamStatusSubscription({ eventId, refetchData: refetchAllPages, isLoggedIn });
   const { isSessionStreaming } = useWebcastStreamStatusContext(isLoggedIn);
   const { list, snackBar } = useSessionList(enrollment);
-  // The spinner would otherwise turn from the start, many screens below what people see.
+  // Hides the spinner until the user nears the end of the list. Otherwise, it would animate far below the visible rows.
   const [hasNearedEnd, setHasNearedEnd] = useState(false);
   const paged: ScheduleListProps = {
     ...list,
     isSessionStreaming,
     listFooter: hasNextPage && hasNearedEnd ? nextPageSpinner : null,
     onEndReached() {
-      // Hidden behind another screen, a list has no height and is always at its end.
+      // Behind another screen, a list has no height, so it counts as scrolled to its end all the time.
       if (!navigation.isFocused()) return;
       setHasNearedEnd(true);
       getNextPage();

@@ -8,11 +8,14 @@ export interface SubscriptionRequest<Data = unknown, Variables = OperationVariab
 
 interface Listener<Data> {
   onData: (data: Data) => void;
-  /** Called once, when the subscription has ended by itself; without a failure, the service has ended it. */
+  /**
+   * Called once if the subscription ends without having been closed. `failure` is undefined if the service has ended
+   * it.
+   */
   onEnd: (failure?: unknown) => void;
 }
 
-/** Answers how to close the subscription. */
+/** Opens a subscription, and returns a function that closes it. */
 export function openSubscription<Data, Variables extends OperationVariables>(
   client: ApolloClient,
   { query, variables }: SubscriptionRequest<Data, Variables>,

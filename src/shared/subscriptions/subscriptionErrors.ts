@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 
-/** Why a subscription failed, as the live service words it. */
+/** Causes of a failed subscription, mostly with the live service's error codes. */
 const SubscriptionErrors = Object.freeze({
   CONNECT_TIMEOUT: 'AMQJSC0001E',
   SUBSCRIBE_TIMEOUT: 'AMQJS0002E',

@@ -12,7 +12,7 @@ import { useWebsocketSubscriptionsHandler } from './useWebsocketSubscriptionsHan
 const QUESTIONS = gql`subscription onQuestion($sessionId: ID) { question(sessionId: $sessionId) }`;
 const request = { query: QUESTIONS, variables: { sessionId: 's1' } };
 
-/** The subscriptions that the service has seen, the latest last. */
+/** The subscriptions that the service has received, the latest last. */
 let opened: Subject<ApolloLink.Result>[];
 
 const link = new ApolloLink(() => {
@@ -39,7 +39,7 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(millis
 const say = (question: string) => act(() => latest()?.next({ data: { question } }));
 const failWith = (message: string) => act(() => latest()?.error(new Error(message)));
 
-test('a topic is followed again after every failure', () => {
+test('a subscription is reopened after every failure', () => {
   const onData = jest.fn();
   const { result, unmount } = renderHook(
     () => useWebsocketSubscriptionsHandler({ ...request }, 'questions', false, true, true, onData),
@@ -65,7 +65,7 @@ test('a topic is followed again after every failure', () => {
   expect(latest()?.observed).toBe(false);
 });
 
-test('a recoverable subscription gives up at the third failure in a row', async () => {
+test('a recoverable subscription gives up after three failures in a row', async () => {
   const onFailure = jest.fn().mockReturnValueOnce(true).mockReturnValue(false);
   const onRecovered = jest.fn();
   renderHook(
@@ -101,7 +101,7 @@ test('a recoverable subscription gives up at the third failure in a row', async 
   expect(opened).toHaveLength(8);
 });
 
-test('streams are followed again, and caught up with, some time after the service has refused them thrice', async () => {
+test('after three failures, the subscription to live streams restarts later, and callers can catch up', async () => {
   AppState.currentState = 'active';
   const onGiveUp = jest.fn();
   const onRecovered = jest.fn();

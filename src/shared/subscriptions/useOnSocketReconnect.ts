@@ -1,7 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 
-/** Subscriptions outlive a dropped socket without a word, but what was sent meanwhile is lost: catch up here. */
+/**
+ * Calls `catchUp` once the WebSocket has reconnected. Subscriptions then continue without an error, but have missed
+ * what was sent meanwhile.
+ */
 export function useOnSocketReconnect(catchUp: () => void): void {
   const onReconnected = useEffectEvent(catchUp);
   useEffect(

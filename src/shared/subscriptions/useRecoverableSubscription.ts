@@ -9,28 +9,31 @@ import { classifySubscriptionError, type SubscriptionError } from './subscriptio
 import { useOnSocketReconnect } from './useOnSocketReconnect';
 
 const RETRY_DELAY_MS = 3_000;
-/** A subscription opened anew that has lasted so long works again. */
+/** A reopened subscription that lasts this long counts as recovered. */
 const STABLE_AFTER_MS = 3_000;
 
 const logger = new Logger('RecoverableSubscription');
 
 type OnData<Data> = (data: Data, client: ApolloClient, request: SubscriptionRequest) => void;
 
-/** Answers whether to start all over again. */
+/** Called after `maxAttempts` failures in a row. Returns whether to start again instead of giving up. */
 type OnFailure = (
   error: SubscriptionError,
   attempt: number,
   request: SubscriptionRequest,
 ) => boolean | undefined | Promise<boolean | undefined>;
 
-/** Follows the live service. After a few failures in a row it gives up, unless `onFailure` wants otherwise. */
+/**
+ * Subscribes to the live service, and reopens the subscription after a failure. After `maxAttempts` failures in a row,
+ * it gives up, unless `onFailure` returns true.
+ */
 export function useRecoverableSubscription<Data, Variables extends OperationVariables = OperationVariables>(
   request: SubscriptionRequest<Data, Variables>,
   skip = false,
   enabled = true,
   onData?: OnData<Data>,
   onFailure?: OnFailure,
-  /** It works again: what happened in between has been missed. */
+  /** Called when the subscription works again. It has missed what was sent meanwhile. */
   onRecovered?: () => void,
   maxAttempts = 3,
 ): void {

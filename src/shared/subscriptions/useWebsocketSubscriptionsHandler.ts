@@ -10,8 +10,8 @@ const RETRY_DELAY_MS = 5_000;
 const logger = new Logger('WebsocketSubscriptionsHandler');
 
 /**
- * Follows a topic of the live service for as long as the screen is there, whatever happens in between. Answers
- * why it is interrupted at the moment, and the last data if it is to keep them.
+ * Subscribes to the live service while the calling component is mounted, and reopens the subscription after every
+ * failure. Returns the error while the subscription is interrupted, and the last data if `keepsLastData` is true.
  */
 export function useWebsocketSubscriptionsHandler<
   Data,

@@ -24,7 +24,7 @@ const showBanner = (banner: ReactNode, timezoneName?: string) =>
     </LocaleProvider>
   ));
 
-test("people change to their device's time zone, and keep the filters that don't depend on it", async () => {
+test("users can switch to their device's time zone, and keep the filters that don't depend on it", async () => {
   const lasting = { category: [{ id: 'c1', text: 'Talks' }], level: [{ id: 'Easy-ab12', text: 'Easy' }] };
   await phone.context.eventDatabase.updateDocument('UserData', eventId, {
     activeScheduleFilters: { time: ['morning'], date: ['2030-05-01'], ...lasting },
@@ -51,7 +51,7 @@ test("people change to their device's time zone, and keep the filters that don't
   ]);
 });
 
-test('a screen may only say which time zone it uses, by whatever name it has', async () => {
+test('without a way to adjust it, the banner still names the time zone', async () => {
   await showBanner(<TimezoneBanner disableTimezoneAdjust />);
   expect(screen.getByText('Viewing in Japan Standard Time')).toBeOnTheScreen();
   expect(screen.queryByText('Adjust')).toBeNull();

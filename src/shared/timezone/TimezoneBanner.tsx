@@ -10,14 +10,17 @@ import { Logger } from '@/services/logging/logger';
 import { useShowAlert } from '../alerts/useShowAlert';
 
 interface Props {
-  /** The style tables of the screen that shows the banner. */
+  /** The key of the style tables for the screen that shows the banner. */
   styleOverrideKey?: string;
   disableTimezoneAdjust?: boolean;
 }
 
 const logger = new Logger('TimezoneBanner');
 
-/** Heads lists of sessions: in which time zone their times are and, where the event allows it, how to change it. */
+/**
+ * Header for lists of sessions. It names the time zone of their times and, if the event allows it, lets the user change
+ * it.
+ */
 export function TimezoneBanner({ styleOverrideKey, disableTimezoneAdjust = false }: Props) {
   const { eventId } = useEventContext();
   const { canAdjustTimezone = false, eventTimezone, timezonePreference, timezoneLabels } = useLocale();
@@ -29,7 +32,7 @@ export function TimezoneBanner({ styleOverrideKey, disableTimezoneAdjust = false
     const variables = { eventId };
     const { data } = await client.query({ query: GET_USER, variables });
     const filters = data?.event?.user.activeScheduleFilters;
-    // The chosen days and times of day were those of the former zone.
+    // Removes the filters for days and times of day, which were selected in the former time zone.
     const activeScheduleFilters = { ...filters, time: [], date: [] };
     const user = { timezoneDisplayPreference, activeScheduleFilters };
     await client.mutate({ mutation: UPDATE_USER, variables: { eventId, user } });

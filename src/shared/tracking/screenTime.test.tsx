@@ -13,7 +13,7 @@ function Guide() {
 
 const Tabs = createBottomTabNavigator<{ Guide: undefined; Schedule: undefined }>();
 
-test('each period on the screen counts once, and the time away from it never', () => {
+test('each period on the screen is reported once, without the time away from it', () => {
   jest.useFakeTimers();
   const navigation = createNavigationContainerRef<{ Guide: undefined; Schedule: undefined }>();
   const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));

@@ -4,7 +4,7 @@ import { type ScreenViewFact, track } from '@/account/analytics';
 import { useEventContext } from '@/database/eventContext';
 import { onAppActiveChange } from '@/platform/shell/appState';
 
-/** Calls back with the milliseconds of each period in which people had the calling screen before them. */
+/** Calls `onDuration` after each period in which the calling screen was visible, with its length. */
 export function useScreenDuration(onDuration: (milliseconds: number) => void): void {
   const latest = useRef(onDuration);
   latest.current = onDuration;
@@ -28,7 +28,7 @@ export function useScreenDuration(onDuration: (milliseconds: number) => void): v
   );
 }
 
-/** Reports the fact, with its `duration`, whenever people have done looking at the calling screen. */
+/** Tracks the fact, with its `duration`, whenever the user leaves the calling screen or the app. */
 export function useScreenViewTracking(fact: ScreenViewFact): void {
   const { eventId } = useEventContext();
   useScreenDuration((duration) => track({ ...fact, duration }, eventId));

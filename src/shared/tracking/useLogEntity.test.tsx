@@ -17,7 +17,7 @@ function Session({ route }: { route: { params: Routes['Session'] } }) {
 
 const Tabs = createBottomTabNavigator<Routes>();
 
-test('each look at a screen is reported when it ends, with what the screen showed first', () => {
+test('each visit to a screen is reported when it ends, with the entity that the screen showed first', () => {
   const navigation = createNavigationContainerRef<Routes>();
   render(
     <EventContext value={{ environment: 'production', eventId: 'E1' } as EventContextValue}>

@@ -4,8 +4,8 @@ import { useEventContext } from '@/database/eventContext';
 import { recordMetric } from '@/services/reporting/metrics';
 
 /**
- * Tells the monitoring service, whenever people leave the calling screen, which entity it showed: `entity` is
- * `{ session: { id } }`, say. What the screen showed first for the event counts.
+ * Reports to the monitoring service, whenever the user leaves the calling screen, which entity it showed: for example,
+ * `{ session: { id } }`. If the entity changes while the same event is open, the first one is still reported.
  */
 export function useLogEntity(entity: Record<string, unknown>, actionName: string): void {
   const { environment, eventId } = useEventContext();

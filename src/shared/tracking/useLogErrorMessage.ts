@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { Logger } from '@/services/logging/logger';
 
-/** For a log line that ends with what the error says, instead of having the error beside it. */
+/** Logs an error's message as part of the log text. `useLogError` logs the error as a separate value. */
 export function useLogErrorMessage(logger: Logger, message: string, error?: { message: string }): void {
   useEffect(() => {
     if (error) logger.error(`${message}: ${error.message}`);

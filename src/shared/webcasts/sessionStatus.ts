@@ -17,7 +17,7 @@ export function getSessionStatus(
   return toTime(now) < toTime(end) ? SESSION_STATUS.DURING : SESSION_STATUS.AFTER;
 }
 
-/** A stream that stops within the last two minutes has ended with its session. */
+/** Whether the session has ended or is in its last two minutes: a stream that stops then has ended with it. */
 export const hasSessionEnded = (now: OptionalInstant, end: OptionalInstant): boolean =>
   toTime(now) > toTime(end) - 2 * MINUTE_MS;
 

@@ -18,11 +18,11 @@ function useStreaming() {
   return ['keynote', 'finale'].filter(useWebcastStreamStatusContext(true).isSessionStreaming);
 }
 
-test('knows the streams around now, and follows those and others on and off the air', async () => {
+test('knows which sessions are streaming now, and notices when streams start and stop', async () => {
   const { result } = await phone.renderHook(useStreaming);
   await waitFor(() => expect(result.current).toEqual(['keynote']));
 
-  // Until the subscription has opened.
+  // Repeats the change, since the subscription may not be open yet.
   await waitFor(async () => {
     await setStreamStatus(phone.sandbox, 'keynote', 'Finished');
     expect(result.current).toEqual([]);
@@ -31,7 +31,7 @@ test('knows the streams around now, and follows those and others on and off the 
   await waitFor(() => expect(result.current).toEqual(['finale']));
 });
 
-test('catches up with what happened while the connection was down, however long, and though it fails at first', async () => {
+test('loads what has changed during a long interruption, even if the first requests fail', async () => {
   AppState.currentState = 'active';
   jest.spyOn(jitter, 'withJitter').mockReturnValue(100);
   const faults = (method: string, path = '', body?: object) =>

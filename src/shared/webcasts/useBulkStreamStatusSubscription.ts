@@ -23,7 +23,7 @@ type Session = NonNullable<NonNullable<ResultOf<typeof SEARCH_SESSIONS>['searchS
 
 interface Options {
   eventId: string;
-  /** The calling screen's own refetch. */
+  /** Refetches the calling screen's own data. */
   refetchData: () => unknown;
   isLoggedIn?: boolean;
 }
@@ -55,7 +55,7 @@ function withWebcastsOf(sessions: Session[], held: WebcastsBySession): WebcastsB
   return webcasts;
 }
 
-/** Keeps the app's knowledge of the event's streams current while a list of sessions is shown. */
+/** Keeps the status of the event's live streams current while the calling list of sessions is mounted. */
 export function useBulkStreamStatusSubscription({ eventId, refetchData, isLoggedIn = false }: Options): void {
   const client = useApolloClient();
   const {
@@ -64,13 +64,14 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
     updateWebcastStreamStatus,
   } = useContext(WebcastStreamStatusContext);
   const [liveSessions] = useState(() => new Map<string, Session>());
-  /** Nothing while the last searches have succeeded. */
+  /** Session ids of the failed searches, which `catchUp` repeats. Undefined if none has failed. */
   const [missed, setMissed] = useState<string[]>();
 
   const search = useCallback(
     async (criteria: Criteria) => {
       const hasCome = await tryFetch(async () => {
-        // The cache doesn't hear of live statuses: its answer would put older ones over them.
+        // The subscription's statuses aren't written to Apollo's cache, so a cached result would replace them with
+        // older ones.
         const { data } = await client.query({
           query: SEARCH_SESSIONS,
           variables: { criteria },
@@ -108,7 +109,10 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
     else search({ sessionIds: [sessionId] });
   }
 
-  /** The guide stays open for days: what was on the air may have long been over, and others are due. */
+  /**
+   * Searches again for the sessions around now, and for those that were streaming: the guide may stay open for days, so
+   * their streams may have ended long ago.
+   */
   function catchUp() {
     const streaming = Object.keys(webcasts ?? {}).filter((id) => isStreaming(webcasts?.[id]));
     const sessionIds = [...new Set([...streaming, ...(missed ?? [])])];

@@ -13,11 +13,11 @@ interface Options {
   skip: boolean;
   onStatus: (status: LiveStatus) => void;
   onGiveUp?: () => void;
-  /** What happened in between has been missed. */
+  /** Called when the subscription works again. It has missed what changed meanwhile. */
   onRecovered: () => void;
 }
 
-/** Follows streams going on and off the air. Having given up, it starts again after a while. */
+/** Subscribes to the status of live streams. After it has given up, it restarts after a while. */
 export function useLiveStatusSubscription({
   variables,
   skip,

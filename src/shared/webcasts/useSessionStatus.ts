@@ -9,7 +9,10 @@ interface Options {
   refreshRate?: number;
 }
 
-/** Where the present stands to a session. The caller is drawn again only when that changes. */
+/**
+ * Returns how the current time relates to a session: long before it, during it, and so on. The caller only renders
+ * again when that changes.
+ */
 export function useSessionStatus({ start, end, refreshRate = 30_000 }: Options) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const readStatus = () => getSessionStatus(getServerTime(), start, end);

@@ -18,7 +18,7 @@ test.each([
   expect(getSessionStatus(at(now), at('10:00:00'), new Date(at('11:00:00')))).toBe(status);
 });
 
-test('a session without readable times is over', () => {
+test('a session without valid times is over', () => {
   expect(getSessionStatus(new Date(), null, 'soon')).toBe('AFTER');
 });
 
@@ -41,7 +41,7 @@ test.each<[Partial<WebcastStatus>, boolean]>([
   [{ sessionStatus: 'MORE_THAN_FIVE_MIN_BEFORE', format: 'Pre_recorded' }, true],
   [{ playerType: 'Another' }, false],
   [{ player: { stream: { status: 'Finished' } } }, false],
-])('a stream on the air with %j is streaming: %s', (change, expected) => {
+])('a running live stream with %j is streaming: %s', (change, expected) => {
   const onAir = { format: 'Live', playerType: 'Amazon IVS', player: { stream: { status: 'Processing' } } };
   expect(isStreaming({ sessionId: 'opening', sessionStatus: 'DURING', ...onAir, ...change })).toBe(expected);
 });

@@ -11,14 +11,14 @@ import { toTime } from '@/services/dates';
 import { getServerTime } from '@/services/serverTime';
 import { getSessionStatus, type OptionalInstant } from './sessionStatus';
 
-/** What the rules read of a webcast, whichever operation it came from. */
+/** The fields of a webcast that the functions below read, whichever query returned it. */
 export interface Webcast {
   format?: string | null;
   playerType?: string | null;
   player?: {
     id?: string | null;
     playerTypeProvider?: string | null;
-    /** Milliseconds. */
+    /** In milliseconds. */
     duration?: number | null;
     /** How many seconds before its session a simulated live stream begins. */
     simuliveOffset?: number | null;
@@ -26,7 +26,7 @@ export interface Webcast {
   } | null;
 }
 
-/** The latest that is known of a session's webcast. */
+/** The last known state of a session's webcast. */
 export interface WebcastStatus extends Webcast {
   id?: string | null;
   sessionId: string;
@@ -35,7 +35,7 @@ export interface WebcastStatus extends Webcast {
   sessionStatus?: VideoSessionStatus;
 }
 
-/** The platform's own player may only stand in front of the vendor that serves the stream. */
+/** Returns the vendor that serves the stream. It can differ from `playerType` if that is the platform's own player. */
 export function determineVendor(webcast?: Webcast | null): string | undefined {
   const provider = webcast?.player?.playerTypeProvider;
   const isServedByAnother =
@@ -46,7 +46,10 @@ export function determineVendor(webcast?: Webcast | null): string | undefined {
 export const hasLiveStatus = (webcast?: Webcast | null): boolean =>
   LIVE_STATUS_VENDORS.has(determineVendor(webcast) ?? '');
 
-/** A live stream that is on the air early is a rehearsal. */
+/**
+ * Whether the webcast is streaming for attendees. A live stream more than five minutes before its session is a
+ * rehearsal.
+ */
 export function isStreaming(webcast?: WebcastStatus): boolean {
   if (!webcast || !hasLiveStatus(webcast)) return false;
   const isRehearsal =
@@ -54,7 +57,7 @@ export function isStreaming(webcast?: WebcastStatus): boolean {
   return !isRehearsal && webcast.player?.stream?.status === STREAM_STATUS.PROCESSING;
 }
 
-/** The status that a recording has now, when it is played as if it were live. */
+/** Returns the current status of a recording that is played as if it were live. Only tests use this. */
 export function simulatedLiveSessionStreamStatus(webcast: Webcast, start: OptionalInstant): string {
   const vendor = determineVendor(webcast);
   const { duration, simuliveOffset } = webcast.player ?? {};

@@ -15,7 +15,7 @@ export type WebcastsBySession = Partial<Record<string, WebcastStatus>>;
 interface WebcastStreamStatus {
   updatedWebcastsBySession?: WebcastsBySession;
   setUpdatedWebcastsBySession: Dispatch<SetStateAction<WebcastsBySession>>;
-  /** Merges one level deep: a `player` replaces the one that is held. */
+  /** Merges the update into the webcast's last state, one level deep: a `player` replaces the previous one. */
   updateWebcastStreamStatus?: (update: WebcastStatus) => void;
 }
 
@@ -23,7 +23,7 @@ export const WebcastStreamStatusContext = createContext<WebcastStreamStatus>({
   setUpdatedWebcastsBySession: () => undefined,
 });
 
-/** Knows the streams of all events' sessions, for as long as the app runs. */
+/** Holds the status of the live streams of all events while the app runs. */
 export function WebcastStreamStatusProvider({ children }: { children: ReactNode }) {
   const [webcasts, setWebcasts] = useState<WebcastsBySession>({});
   const value = useMemo(
