@@ -6,9 +6,17 @@ import { renderWithTheme } from '@/testing/renderWithTheme';
 import { ConfirmationModal } from './ConfirmationModal';
 
 test.each([
-  ['closes a question over its own screen', { onDismiss: true }, { isClosed: true, isAnswered: true }],
-  ['waits for what is under way', { onDismiss: true, loading: true }, { isClosed: false, isAnswered: true }],
-  ['leaves one with its own route to the phone', {}, { isClosed: false, isAnswered: false }],
+  [
+    'closes a dialog that lies over its own screen',
+    { onDismiss: true },
+    { isClosed: true, isAnswered: true },
+  ],
+  [
+    'does nothing while an option is loading',
+    { onDismiss: true, loading: true },
+    { isClosed: false, isAnswered: true },
+  ],
+  ['is left to navigation if the dialog has a route of its own', {}, { isClosed: false, isAnswered: false }],
 ])(
   'the back button %s',
   (_, { onDismiss, loading }: { onDismiss?: boolean; loading?: boolean }, expected) => {

@@ -34,9 +34,9 @@ test("a press on the texts is not the card's when they have their own", () => {
 });
 
 test.each([
-  ['the last of four in view', ['1', '2', '3', '4'], '4', 1],
-  ['one in the middle', ['1', '2', '3', '4'], '3', 0],
-  ['the only one', ['1'], '1', 0],
+  ['the last of four cards', ['1', '2', '3', '4'], '4', 1],
+  ['a card in the middle', ['1', '2', '3', '4'], '3', 0],
+  ['the only card', ['1'], '1', 0],
 ])('dismissing %s leaves no empty row', (_, ids, dismissed, scrolls) => {
   const scrollToEnd = jest.spyOn(FlatList.prototype, 'scrollToEnd').mockReset();
   const onDismiss = jest.fn();

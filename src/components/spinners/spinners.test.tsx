@@ -26,12 +26,16 @@ const show = (element: ReactElement, config = defaultRuntimeConfig) =>
 const WHITE = '"k":[1,1,1,1]';
 
 test.each([
-  ['a large one', <LargeSpinner key="" />, false],
-  ['a large one on dark', <LargeSpinner key="" onDark />, true],
-  ['one whose background says otherwise', <LargeSpinner key="" onDark backgroundColor="#FFFFFF" />, false],
-  ['one on its own disc', <LoadingSpinner key="" />, true],
-  ['a small white one', <SmallSpinner key="" color="#FFFFFF" />, true],
-  ['a small one of the theme', <SmallSpinner key="" />, false],
+  ['a large spinner', <LargeSpinner key="" />, false],
+  ['a large spinner with `onDark`', <LargeSpinner key="" onDark />, true],
+  [
+    'a spinner whose light background overrides `onDark`',
+    <LargeSpinner key="" onDark backgroundColor="#FFFFFF" />,
+    false,
+  ],
+  ['a spinner on its own dark disc', <LoadingSpinner key="" />, true],
+  ['a small white spinner', <SmallSpinner key="" color="#FFFFFF" />, true],
+  ["a small spinner in the theme's color", <SmallSpinner key="" />, false],
 ])('%s shows on its background', (_, spinner, isWhite) => {
   show(spinner);
   expect(mockDrawn.mock.lastCall[0].includes(WHITE)).toBe(isWhite);

@@ -13,17 +13,21 @@ interface Touches {
 
 test.each<[string, Touches, boolean]>([
   [
-    'the second press of two, which came for what lay there before',
+    'ignores the second press of a double press that has opened the dialog',
     { after: 400, aside: 10, presses: 1 },
     false,
   ],
-  ['somebody who has read it', { after: 700, aside: 0, presses: 1 }, true],
-  ['somebody quick, who aims at it', { after: 300, aside: 80, presses: 1 }, true],
-  ['somebody who has just missed it', { after: 300, aside: 10, presses: 1, isMissed: true }, true],
-  ['somebody who has just scrolled', { after: 300, aside: 0, presses: 1, dragged: 100 }, true],
-  ['the third press of three', { after: 300, aside: 0, presses: 2 }, false],
-  ['somebody who goes on pressing', { after: 300, aside: 0, presses: 3 }, true],
-])('an option and %s', (_, { after, aside, presses, dragged = 0, isMissed = false }, isAnswered) => {
+  ['accepts a press after the user has had time to read', { after: 700, aside: 0, presses: 1 }, true],
+  ['accepts a quick press elsewhere on the screen', { after: 300, aside: 80, presses: 1 }, true],
+  [
+    'accepts a press right after one that has missed it',
+    { after: 300, aside: 10, presses: 1, isMissed: true },
+    true,
+  ],
+  ['accepts a press right after scrolling', { after: 300, aside: 0, presses: 1, dragged: 100 }, true],
+  ['ignores the third press of a triple press', { after: 300, aside: 0, presses: 2 }, false],
+  ['accepts the fourth press in a row', { after: 300, aside: 0, presses: 3 }, true],
+])('an option %s', (_, { after, aside, presses, dragged = 0, isMissed = false }, isAnswered) => {
   jest.useFakeTimers();
   const onPress = jest.fn();
   renderWithTheme(

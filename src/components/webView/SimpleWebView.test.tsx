@@ -48,14 +48,14 @@ test('keeps a page with an error status unless the screen replaces it', () => {
 });
 
 test.each([
-  ['gives up a server that says nothing', false],
-  ['waits for a page that has begun to arrive', true],
-])('%s', (_, answers) => {
+  ['an error shows if the server does not respond', false],
+  ['a page that has begun to load may take any time', true],
+])('%s', (_, responds) => {
   jest.useFakeTimers();
   render(<SimpleWebView uri="https://a.b" />, { wrapper });
   layOut();
-  if (answers) act(() => webView.onAnswer());
+  if (responds) act(() => webView.onAnswer());
   act(() => jest.advanceTimersByTime(60_000));
   jest.useRealTimers();
-  expect(screen.queryAllByText(error)).toHaveLength(answers ? 0 : 1);
+  expect(screen.queryAllByText(error)).toHaveLength(responds ? 0 : 1);
 });
