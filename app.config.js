@@ -1,6 +1,6 @@
 const PREFIX = 'EXPO_PUBLIC_';
 
-/** Has the phones hand the links of the Branch service to the app, in a build that has a key for it. */
+/** Opens the links of the Branch service in the app, in builds that have a key for the service. */
 function withBranchLinks(config) {
   const { EXPO_PUBLIC_BRANCH_KEY: apiKey, EXPO_PUBLIC_BRANCH_DOMAINS: domains = '' } = process.env;
   if (!apiKey) return config;
@@ -22,18 +22,18 @@ function withBranchLinks(config) {
   };
 }
 
-/** App Store Connect asks at each upload of a build that doesn't say it. */
+/** Returns the declaration about encryption. Without it, App Store Connect asks for one at each upload. */
 function getEncryptionConfig() {
   const value = process.env.USES_NON_EXEMPT_ENCRYPTION;
   return value ? { usesNonExemptEncryption: value === 'true' } : {};
 }
 
-// Phones read the build's settings from the native shell. The browser, which has none, reads the same
-// variables from its bundle.
+// Phones read the build's settings from `extra`, through expo-constants. The browser's bundle contains the same
+// variables.
 module.exports = ({ config }) =>
   withBranchLinks({
     ...config,
-    // Names the Firebase project that sends this build's push messages.
+    // The path of the file that names the Firebase project for push messages.
     android: { ...config.android, googleServicesFile: process.env.GOOGLE_SERVICES_FILE },
     ios: { ...config.ios, config: getEncryptionConfig() },
     plugins: [
@@ -41,9 +41,10 @@ module.exports = ({ config }) =>
       [
         'expo-build-properties',
         {
-          // The sandbox speaks plain HTTP. iOS allows that on the machine itself; Android has to be told.
+          // The sandbox uses plain HTTP. iOS allows that on the local network, Android only with this setting.
           android: { usesCleartextTraffic: Boolean(process.env.EXPO_PUBLIC_SANDBOX_URL) },
-          // iOS ends an app without it that was built with Xcode 27.
+          // Without scenes, iOS terminates apps that were built with Xcode 27. Remove with Expo 58, which always uses
+          // scenes.
           ios: { enableSceneSupport: true },
         },
       ],

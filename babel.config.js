@@ -1,5 +1,5 @@
 module.exports = (api) => ({
   presets: ['babel-preset-expo'],
-  // Metro loads what `import()` names; Jest can only require it.
+  // Compiles `import()` to `require()` for Jest. Metro handles `import()` itself.
   plugins: api.env('test') ? ['@babel/plugin-transform-dynamic-import'] : [],
 });

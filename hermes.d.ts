@@ -1,4 +1,5 @@
-// What Hermes has of those parts of the language that tsconfig.json leaves out because it lacks the rest.
+// Declares what Hermes supports of newer language versions. tsconfig.json can't include these versions as a whole,
+// since Hermes lacks the rest.
 
 interface ReadonlyArray<T> {
   findLast(predicate: (value: T, index: number) => unknown): T | undefined;

@@ -2,7 +2,7 @@ const { dirname, join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const tsx = require('tsx/cjs/api');
 
-// Here, because Xcode and Gradle make a release's bundle without any script of this project.
+// Checked here because Xcode and Gradle bundle releases with Metro, and run no other script of this project.
 if (process.env.NODE_ENV === 'production') {
   tsx.require('./scripts/checkReleaseSettings.ts', __filename).checkReleaseSettings();
 }
@@ -11,26 +11,26 @@ const config = getDefaultConfig(__dirname);
 
 config.resolver.assetExts.push('wasm');
 
-// In development Expo bundles these files by itself, though told not to read them.
+// In development, Expo 57 bundles `.env` files even if `EXPO_NO_DOTENV` is set.
 if (process.env.EXPO_NO_DOTENV) config.resolver.blockList.push(/[\\/]\.env[^\\/]*$/);
 
-// A module runs when something of it is first used, so the start pays only for the first screen.
+// Runs each module when it is first used, so that the app starts with only the modules of the first screen.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// The build's settings are written into the bundle, so a changed one must not meet the old cache.
+// The bundle contains the build's settings, so a changed setting must invalidate Metro's cache.
 const buildSettings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(buildSettings.sort());
 
-// The SQLite package names worker files that the app never starts through the bundler.
+// Worker files that @sqlite.org/sqlite-wasm 3 refers to. The app never starts them, since it has a worker of its own.
 const NEVER_BUNDLED = ['sqlite3-worker1.mjs', 'sqlite3-opfs-async-proxy.js'];
 
-// The chat kit is written for phones, and would replace the global `URL` with one of its own.
+// Native modules of the chat kit, which browsers lack.
 const KIT_NATIVE_MODULES = ['NativeStreamMultipartUploader', 'NativeStreamVideoThumbnail'];
 const shim = (name) => ({ type: 'sourceFile', filePath: require.resolve(`./scripts/shims/${name}`) });
 
-// Of the kit the app runs only what it uses, in browsers from the same sources as on phones.
+// Bundles only the parts of the chat kit that the app uses. Browsers get the same source files as phones.
 const KIT = 'stream-chat-react-native-core';
 const kitFolder = dirname(
   require.resolve(`${KIT}/package.json`, { paths: [require.resolve('stream-chat-expo')] }),
@@ -51,7 +51,8 @@ config.resolver.resolveRequest = (context, moduleName, platform) => {
     const originModulePath = join(kitFolder, 'src/index.ts');
     return context.resolveRequest({ ...context, originModulePath }, moduleName, platform);
   }
-  // One build of the chat client for those who import it and those who require it.
+  // stream-chat 9 has separate builds for `import` and `require`. Always uses the one for `require`, so that the
+  // bundle contains only one.
   if (moduleName === 'stream-chat') {
     return context.resolveRequest({ ...context, isESMImport: false }, moduleName, platform);
   }

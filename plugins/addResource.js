@@ -2,7 +2,7 @@ const { cpSync } = require('node:fs');
 const { join } = require('node:path');
 const { IOSConfig } = require('expo/config-plugins');
 
-/** Has Xcode put a file or folder that stands beside this module into the app. */
+/** Copies a file or folder from this folder into the iOS project, and adds it to the app's resources. */
 module.exports = (mod, name) => {
   const { platformProjectRoot, projectName } = mod.modRequest;
   const filepath = `${projectName}/${name}`;

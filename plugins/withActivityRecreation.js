@@ -4,7 +4,7 @@ const replaceIn = require('./replaceIn');
 const CLASS = 'class MainActivity : ReactActivity() {\n';
 const CREATION = '    super.onCreate(null)';
 
-// `readLaunchOptions` comes from ./withRootComponent.js.
+// `readLaunchOptions` is defined by ./withRootComponent.js.
 const PLAIN_INTENT = `    // Android passes the intent again that had started the app, such as a link that was followed back then. Only its
     // launch options still apply.
     val isFromRecentApps = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
@@ -39,8 +39,9 @@ const KOTLIN = `  private var wasInFront = false
 `;
 
 /**
- * Android creates the activity anew when people return after it had ended the app, and when they have changed their
- * language. From the list of recent apps it hands over what had opened the app the last time.
+ * Android recreates the activity when users return after it has ended the app, and when they have changed the system
+ * language. This plugin lets the app continue in both cases. From the list of recent apps, Android also passes the
+ * intent again that had last opened the app.
  */
 module.exports = (config) =>
   withMainActivity(config, (mod) => {

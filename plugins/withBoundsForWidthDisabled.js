@@ -3,8 +3,8 @@ const { AndroidConfig, withAndroidStyles } = require('expo/config-plugins');
 const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles;
 
 /**
- * From version 15 on, Android breaks lines by the outlines of letters. React Native makes room for their advances
- * only, so that a text's last word would move to a line that nobody sees.
+ * Since version 15, Android wraps lines by the bounds of their glyphs. React Native 0.86 measures texts by the
+ * glyphs' advances, so the last word could wrap to a line that is cut off.
  */
 module.exports = (config) =>
   withAndroidStyles(config, (mod) => {

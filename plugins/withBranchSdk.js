@@ -4,7 +4,10 @@ const { addBridgingHeaderImport } = require('@config-plugins/react-native-branch
 const { withDangerousMod, withXcodeProject } = require('expo/config-plugins');
 const addResource = require('./addResource');
 
-/** The app delegate doesn't compile beside the service's adapter without this import. */
+/**
+ * Imports `RCTBridge` in the bridging header. Without it, the app delegate doesn't compile together with
+ * @config-plugins/react-native-branch 13.
+ */
 const withBridgeImport = (config) =>
   withDangerousMod(config, [
     'ios',
@@ -17,9 +20,9 @@ const withBridgeImport = (config) =>
   ]);
 
 /**
- * What every build for iOS needs of the Branch service, whose adapter is linked into it with and without a key. The
- * service's own plugin needs the key. On iOS nobody keeps a link that is resolved before the app's code listens, so
- * `branch.json` has the service wait for it.
+ * Adds what the Branch SDK needs in every iOS build. The SDK is always linked, but its own plugin requires a key,
+ * which some builds lack. `branch.json` makes the SDK wait until the app's code listens: links that it resolves
+ * earlier are lost.
  */
 module.exports = (config) =>
   withXcodeProject(withBridgeImport(config), (mod) => addResource(mod, 'branch.json'));

@@ -12,8 +12,8 @@ const GROOVY = `subprojects { library ->
 `;
 
 /**
- * Compiles every library against the app's own version of Android. Mixpanel's names an older one, for which Gradle
- * refuses what React Native brings along.
+ * Compiles every library against the app's version of the Android SDK. mixpanel-react-native 3 declares an older
+ * version, for which Gradle rejects the dependencies of React Native.
  */
 module.exports = (config) =>
   withProjectBuildGradle(config, (mod) => {

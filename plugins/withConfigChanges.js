@@ -1,9 +1,14 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
-/** A keyboard that falls asleep or wakes up, and another size for texts, which React Native lays out anew by itself. */
+/**
+ * Changes that React Native handles itself: a hardware keyboard that connects or disconnects, and another font size.
+ */
 const CHANGES = ['navigation', 'fontScale'];
 
-/** Android would create the activity anew for these, and with it all screens: what was typed there would be lost. */
+/**
+ * Keeps the activity on these changes. Otherwise, Android would recreate it with all its screens, and typed text
+ * would be lost.
+ */
 module.exports = (config) =>
   withAndroidManifest(config, (mod) => {
     const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(mod.modResults);

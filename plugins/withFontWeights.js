@@ -8,8 +8,8 @@ const KOTLIN = `    com.facebook.react.common.assets.ReactFontManager.getInstanc
 `;
 
 /**
- * React Native asks Android for a font's name only in regular and bold. One that it was given it has in every weight.
- * The name is that of src/theme/typography.ts.
+ * Registers Roboto, the font in src/theme/typography.ts, so that it is available in every weight. For unregistered
+ * fonts, React Native 0.86 supports only regular and bold.
  */
 module.exports = (config) =>
   withMainApplication(config, (mod) => {

@@ -6,14 +6,15 @@ const IS_LIVE = 'itemProvider.canLoadObject(ofClass: PHLivePhoto.self)';
 const WANTS_LIVE = 'options.mediaTypes.contains(.livePhotos)';
 
 const PATCHES = [
-  // The picker asks each chosen photo whether it is a live one, which ends the app on iOS 27.1. The app never wants
-  // those, so it is enough to look at that first.
+  // On iOS 27.1, the app crashes when the picker asks a chosen photo whether it is a live photo. The patched picker
+  // first checks whether the app has requested live photos, which it never does.
   {
     name: 'MediaHandler.swift',
     expected: `${IS_LIVE} && ${WANTS_LIVE}`,
     replacement: `${WANTS_LIVE} && ${IS_LIVE}`,
   },
-  // It may find no screen to open on, since it looks for the application's window rather than the scene's.
+  // The picker looks for a view controller in the application's window, and may find none in an app with scenes. It
+  // now uses the scene's window.
   {
     name: 'ImagePickerModule.swift',
     expected: `    guard let currentViewController = self.appContext?.utilities?.currentViewController() else {`,
@@ -25,7 +26,7 @@ const PATCHES = [
   },
 ];
 
-/** Expo 58 has mends of its own: remove this plugin with it. */
+/** Patches expo-image-picker 57 in `node_modules`. Remove this plugin with Expo 58, which has its own fixes. */
 function patchImagePicker() {
   for (const { name, expected, replacement } of PATCHES) {
     const path = require.resolve(`expo-image-picker/ios/${name}`);
@@ -33,7 +34,7 @@ function patchImagePicker() {
     const file = { path, contents };
     replaceIn(file, expected, replacement);
     if (file.contents === contents) continue;
-    // Other copies of the packages may share the file by hard links, so it is replaced rather than written to.
+    // Replaces the file instead of writing to it: other copies of the packages may be hard links to the same file.
     writeFileSync(`${path}.new`, file.contents);
     renameSync(`${path}.new`, path);
   }
@@ -48,8 +49,8 @@ module.exports = (config) =>
     },
   ]);
 
-// A new installation brings the old files back, also beneath projects that were generated before. Only those who
-// generate projects need them mended.
+// `npm install` restores the original sources, and then runs this file. Existing iOS projects compile these sources,
+// too. An error is only a warning here, since nothing else needs the patches.
 if (require.main === module) {
   try {
     patchImagePicker();

@@ -5,7 +5,10 @@ const toQuery = (scheme) => ({
   data: [{ $: { 'android:scheme': scheme } }],
 });
 
-/** A web page's links to mail addresses and phone numbers do nothing unless the app may ask who opens them. */
+/**
+ * Lets the app query which other apps open mail addresses and phone numbers. Without that, such links on web pages do
+ * nothing.
+ */
 module.exports = (config) =>
   withAndroidManifest(config, (mod) => {
     const [{ intent }] = mod.modResults.manifest.queries;

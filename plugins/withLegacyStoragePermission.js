@@ -3,8 +3,8 @@ const { withAndroidManifest } = require('expo/config-plugins');
 const NAME = 'android.permission.WRITE_EXTERNAL_STORAGE';
 
 /**
- * Up to Android 9 the camera's library takes no photo without this permission, and the web view saves no file. The
- * libraries ask for it on later versions, too, where nothing needs it.
+ * Limits this permission to Android 9 and older, where expo-image-picker needs it to take photos, and
+ * react-native-webview to save files. The libraries also request it for later versions, where nothing needs it.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (mod) => {

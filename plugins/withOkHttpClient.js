@@ -22,7 +22,9 @@ private fun createHttpClient(): okhttp3.OkHttpClient =
 const SETTING = `    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory { createHttpClient() }
 `;
 
-/** Gives everything that React Native and Expo load on Android a client for networks that fail silently. */
+/**
+ * Replaces the HTTP client of React Native and Expo on Android with one that copes with networks that fail silently.
+ */
 module.exports = (config) =>
   withMainApplication(config, (mod) => {
     replaceIn(mod.modResults, CLASS, KOTLIN + CLASS);

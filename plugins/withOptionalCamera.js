@@ -1,9 +1,9 @@
 const { withAndroidManifest } = require('expo/config-plugins');
 
-/** What the right to use the camera would otherwise demand of a phone or tablet. */
+/** Hardware that Android requires by default if an app requests the camera permission. */
 const FEATURES = ['android.hardware.camera', 'android.hardware.camera.autofocus'];
 
-/** Has the store offer the app to devices without a camera, too. */
+/** Makes the app available in the store for devices without a camera, too. */
 module.exports = (config) =>
   withAndroidManifest(config, (mod) => {
     mod.modResults.manifest['uses-feature'] = FEATURES.map((name) => ({

@@ -1,7 +1,7 @@
 const { withAppDelegate, withMainActivity } = require('expo/config-plugins');
 const replaceIn = require('./replaceIn');
 
-// As `LaunchOptions` in src/platform/shell/launchOptions.ts names them.
+// The names of the launch options, as in `LaunchOptions` in src/platform/shell/launchOptions.ts.
 const TEXTS = ['configEnvironment', 'eventPreviewParamsStr'];
 const FLAGS = ['isAppium', 'isAppetize', 'enableDatadog'];
 
@@ -26,7 +26,10 @@ private fun readLaunchOptions(intent: android.content.Intent?): Bundle {
 
 `;
 
-/** The scene asks the delegate for the name. The app's own native module has the launch options. */
+/**
+ * Sets the name of the root component, which the scene reads from the app delegate. The launch options come from
+ * modules/zizazi-vizeri-native.
+ */
 const withIosRoot = (config, name) =>
   withAppDelegate(config, (mod) => {
     const delegate = 'class AppDelegate: ExpoAppDelegate, ExpoReactNativeFactoryProvider {\n';
@@ -49,5 +52,8 @@ const withAndroidRoot = (config, name) =>
     return mod;
   });
 
-/** Makes the shells start the component that index.ts registers, and Android hand it the launch options. */
+/**
+ * Starts the native apps with the component that index.ts registers. On Android, it receives the launch options as
+ * props.
+ */
 module.exports = (config, { name }) => withAndroidRoot(withIosRoot(config, name), name);

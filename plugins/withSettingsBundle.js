@@ -1,5 +1,7 @@
 const { withXcodeProject } = require('expo/config-plugins');
 const addResource = require('./addResource');
 
-/** Gives the app a page in the Settings app of iOS. It shows the version that each start writes there. */
+/**
+ * Adds a page for the app to the iOS Settings app. It shows the app's version, which each start of the app updates.
+ */
 module.exports = (config) => withXcodeProject(config, (mod) => addResource(mod, 'Settings.bundle'));

@@ -9,15 +9,15 @@ function readUsageTexts(locale) {
   const { NSCameraUsageDescription, NSMicrophoneUsageDescription, NSPhotoLibraryUsageDescription } = texts;
   return {
     NSCameraUsageDescription,
-    // A web page may ask for a video, and iOS ends an app that films without this text.
+    // Web pages may ask for a video, and iOS terminates an app that records one without this text.
     NSMicrophoneUsageDescription,
     NSPhotoLibraryUsageDescription,
-    // The share sheet offers to save an attached picture.
+    // The share sheet offers to save a shared picture.
     NSPhotoLibraryAddUsageDescription: NSPhotoLibraryUsageDescription,
   };
 }
 
-/** The only catalogue of a language serves all its countries. */
+/** Returns the texts by locale. If a language has only one catalogue, all its countries use it. */
 function readTranslations() {
   const locales = readdirSync(CATALOGUES).map((file) => basename(file, '.json'));
   return Object.fromEntries(
@@ -29,7 +29,7 @@ function readTranslations() {
   );
 }
 
-/** Gives iOS the catalogues' words for why the app asks for the camera, the microphone and the photos. */
+/** Sets the texts with which iOS asks for access to the camera, the microphone and the photos, in all languages. */
 module.exports = (config) =>
   withXcodeProject(
     withInfoPlist(config, (mod) => {

@@ -1,6 +1,6 @@
 const { withAppDelegate } = require('expo/config-plugins');
 
-// By the names of Objective-C, which older compilers take as well.
+// Refers to the classes by their Objective-C names, so that older compilers accept the code, too.
 const SWIFT = `
 extension ExpoAppSceneDelegate {
   /// Selects the minimal window controls. Those that iPadOS 26 shows by default cover the buttons in the app's header.
@@ -13,7 +13,7 @@ extension ExpoAppSceneDelegate {
 }
 `;
 
-/** Has iPadOS keep the buttons of the app's window out of the app. */
+/** Keeps the window controls of iPadOS from covering the app's header. */
 module.exports = (config) =>
   withAppDelegate(config, (mod) => {
     const file = mod.modResults;

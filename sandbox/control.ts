@@ -4,15 +4,15 @@ import type { Fault, Faults } from './faults';
 import { HttpError, json, readJson, type Service, type ServiceResponse } from './service';
 import type { World } from './world';
 
-/** The name under which the control interface runs beside the services. No fault reaches it. */
+/** The name of the control interface among the services. Faults don't affect it. */
 export const CONTROL = 'control';
 
 /**
- * Lets tests and people make things happen:
- * - `GET /` is a page with all of it
- * - `GET /control` lists events, attendees, services with their actions and reports, and faults
- * - `POST /control/<service>/<action>` runs an action, `GET /control/<service>/<report>` reads a report
- * - `PUT /control/faults/<service or "all">` makes trouble, `DELETE /control/faults` restores everything
+ * Lets tests and developers trigger events in the sandbox:
+ * - `GET /` returns a page for all of the following
+ * - `GET /control` returns the events, their attendees, the services with their actions and reports, and the faults
+ * - `POST /control/<service>/<action>` runs an action, `GET /control/<service>/<report>` returns a report
+ * - `PUT /control/faults/<service or "all">` sets a fault, `DELETE /control/faults` removes all faults
  */
 export function createControl({ events, logins }: World, services: Service[], faults: Faults): Service {
   const find = (name?: string) => services.find((service) => service.name === name);

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { DemoEvent, EnvironmentName, SeedDocument } from './events/types';
 
-/** A place in the feed. */
+/** A position in the feed of changes. */
 export type Sequence = number;
 
 export interface FeedEntry {
@@ -10,7 +10,7 @@ export interface FeedEntry {
   changes: { rev: string }[];
   doc?: object;
   deleted?: true;
-  /** The channels that the document has left. */
+  /** The channels from which the document was removed. */
   removed?: string[];
 }
 
@@ -24,18 +24,18 @@ interface StoredDocument extends Version {
   content: SeedDocument;
   isDeleted: boolean;
   channels: ReadonlySet<string>;
-  /** When, and with which revision, the document left which channel. */
+  /** The channels from which the document was removed, with its version at that time. */
   left: ReadonlyMap<string, Version>;
 }
 
 type Scope = Pick<DemoEvent, 'id' | 'environment'>;
 
-/** Everybody who downloads the event gets what this channel holds. */
+/** The channel with the documents that everybody receives who downloads the event. */
 export function publicChannel({ environment, id }: Scope): string {
   return `${environment}::event::${id}`;
 }
 
-/** What somebody sees before the event is downloaded, logged in or not. */
+/** The channel with the documents that users can read before they download the event, logged in or not. */
 export function previewChannel({ environment, id }: Scope): string {
   return `${environment}::event-preview::${id}`;
 }
@@ -44,14 +44,14 @@ export function attendeeChannel({ environment }: Scope, attendeeId: string): str
   return `${environment}::attendee::${attendeeId}`;
 }
 
-/** The documents that the sync gateway hands out, and the order in which they changed. */
+/** Stores the documents that the sync gateway sends to phones, and the order in which they have changed. */
 export class DocumentFeed {
   private readonly documents = new Map<string, StoredDocument>();
   private readonly listeners = new Set<() => void>();
 
   /**
-   * Starts later than any earlier run of the sandbox ended, so that a phone which has seen that run gets
-   * everything that is different now.
+   * Starts with the current time, so that it is higher than any sequence of an earlier run. Phones that have synced
+   * with an earlier run then receive the changes of this one.
    */
   private lastSequence: Sequence = Date.now();
 
@@ -60,7 +60,7 @@ export class DocumentFeed {
     return stored && !stored.isDeleted ? stored.content : undefined;
   }
 
-  /** The documents of one type in any of the channels. */
+  /** Returns the documents of the given type that are in any of the channels. */
   list(type: string, channels: string[]): SeedDocument[] {
     return [...this.documents.values()]
       .filter((stored) => stored.content.type === type && !stored.isDeleted && isInAny(stored, channels))
@@ -68,7 +68,7 @@ export class DocumentFeed {
   }
 
   /**
-   * Stores the whole document. Without channels it stays in those that it is in; a new one goes to the event's
+   * Stores the whole document. Without `channels`, an existing document keeps its own, and a new one gets the event's
    * public channel.
    */
   save(event: Scope, { storedAs, ...document }: SeedDocument): SeedDocument {
@@ -88,12 +88,15 @@ export class DocumentFeed {
     return true;
   }
 
-  /** As the gateway does after some days: no feed tells of the deletions so far any more. */
+  /**
+   * Removes all trace of deleted documents, as the gateway does after some days. Phones that were offline until then
+   * don't learn of the deletions.
+   */
   forgetDeletions(): void {
     for (const { id, isDeleted } of this.documents.values()) if (isDeleted) this.documents.delete(id);
   }
 
-  /** Takes every document out of the channel. */
+  /** Removes all documents from the channel. Returns how many there were. */
   emptyChannel(channel: string): number {
     const members = [...this.documents.values()].filter((stored) => stored.channels.has(channel));
     for (const stored of members) {
@@ -108,8 +111,8 @@ export class DocumentFeed {
   }
 
   /**
-   * What changed after `since` in these channels, oldest first, for somebody who may also read the others that
-   * are given.
+   * Returns the changes in these channels after `since`, oldest first. `readable` lists all channels that the reader
+   * has access to.
    */
   changes(
     channels: string[],
@@ -125,7 +128,9 @@ export class DocumentFeed {
       .sort((one, other) => one.seq - other.seq);
   }
 
-  /** The document as the gateway sends it, when it stands in one of the channels and still has that revision. */
+  /**
+   * Returns the document as the gateway sends it, if it is in one of the channels and still has the given revision.
+   */
   read(id: string, channels: string[], revision?: string): object | undefined {
     const stored = this.documents.get(id);
     if (!stored || !isInAny(stored, channels) || (revision && revision !== stored.revision)) return undefined;
@@ -163,7 +168,10 @@ function isInAny({ channels }: StoredDocument, names: string[]): boolean {
   return names.some((name) => channels.has(name));
 }
 
-/** Each channel has its own row for a document. Only rows of the same moment are made one. */
+/**
+ * Returns the feed's entries for a document: one for its current version, and one for each version in which it was
+ * removed from a channel. Entries with the same sequence are merged.
+ */
 function toEntries(stored: StoredDocument, channels: string[], readable: string[]): FeedEntry[] {
   const { id } = stored;
   const entries = new Map<Sequence, FeedEntry>();

@@ -6,21 +6,21 @@ import type { World } from './world';
 
 const sum = (awards: SeedDocument[]) => awards.reduce((total, { points }) => total + Number(points), 0);
 
-/** An event's game, as its documents have it. */
+/** Reads and changes an event's game, which is stored in the event's documents. */
 export class EventGame {
   constructor(
     private readonly world: World,
     private readonly event: DemoEvent,
   ) {}
 
-  /** The documents of a type that have these fields. */
+  /** Returns the documents of a type whose fields have the given values. */
   list(type: string, fields: Record<string, unknown> = {}): SeedDocument[] {
     return this.world.documents
       .list(type, [publicChannel(this.event)])
       .filter((document) => Object.entries(fields).every(([name, value]) => document[name] === value));
   }
 
-  /** Changes the attendee's player, or makes one. */
+  /** Changes the attendee's `Player` document. Creates it if necessary. */
   savePlayer(attendeeId: string, changes: object = {}): SeedDocument {
     const [player = { type: 'Player', id: createStableGuid('player', attendeeId), attendeeId }] = this.list(
       'Player',
@@ -31,7 +31,7 @@ export class EventGame {
     return this.save({ ...player, ...changes });
   }
 
-  /** Those who have joined, the leader first. Equal scores share a place. */
+  /** Returns the players on the leaderboard, best first. Players with the same score share a rank. */
   rankPlayers() {
     const scores = this.list('Player', { leaderboardOptOut: false })
       .map(({ id, attendeeId }) => ({
@@ -70,7 +70,7 @@ export class EventGame {
     };
   }
 
-  /** The attendee has met the goal so many more times. It earns points up to its limit. */
+  /** Counts how often the attendee has met a goal, up to the goal's maximum, and awards the points for it. */
   meetGoal(attendeeId: string, goal: SeedDocument, times: number): void {
     const { id: goalId, achievementId } = goal;
     const own = { attendeeId, playerId: this.savePlayer(attendeeId).id };

@@ -1,35 +1,38 @@
 import type { Duplex } from 'node:stream';
 
-/** How a service misbehaves until it is restored. */
+/** How a service fails until the fault is removed. */
 export interface Fault {
-  /** Milliseconds before anything else happens. */
+  /** Delays each request by so many milliseconds, before any other fault applies. */
   delay?: number;
-  /** Answers everything with this HTTP status. */
+  /** Responds to every request with this HTTP status. */
   status?: number;
-  /** Answers everything with this text, whatever was asked: a hotel's log-in page, or half a JSON record. */
+  /** Responds to every request with this text, such as a hotel's login page or truncated JSON. */
   body?: string;
-  /** Hangs up without an answer, also on open connections, as when the network is gone. */
+  /** Closes all connections without a response, open ones included, as if there were no network. */
   cut?: boolean;
-  /** Loses the connections that are open without a word, as when a phone changes networks. New ones work. */
+  /**
+   * Stops the traffic on open connections without closing them, as when a phone changes networks. New connections
+   * work.
+   */
   isSilent?: boolean;
-  /** Does what it is asked for, and hangs up instead of saying so. */
+  /** Processes requests, but closes the connection instead of responding. */
   dropsResponses?: boolean;
-  /** The chat takes no more connections for now, and tells each new one so. */
+  /** Rejects new chat connections, with the error that there are too many. */
   isCrowded?: boolean;
-  /** The gateway's feed fails after so many rows, and is closed as if that were all. */
+  /** Ends the gateway's feed after so many rows, as if they were all. */
   feedEndsAfter?: number;
-  /** The gateway can't read the documents for its feed, and sends the rows without them. */
+  /** Omits the documents from the rows of the gateway's feed, as if the gateway couldn't read them. */
   withoutBodies?: boolean;
   /**
-   * The ids of documents that the gateway can't read, neither for its feed nor by themselves. Revisions that it has
-   * sent before it still sends, from its memory.
+   * The ids of documents that the gateway can't read, neither for its feed nor for single requests. The gateway still
+   * sends revisions that phones have requested before, from its cache.
    */
   unreadable?: string[];
-  /** Heals by itself after so many requests. */
+  /** Removes the fault after so many requests. */
   times?: number;
 }
 
-/** Stands for every service at once. */
+/** Stands in for a service's name to set a fault for all services. */
 export const ALL_SERVICES = 'all';
 
 export class Faults {
@@ -48,7 +51,7 @@ export class Faults {
     }
   }
 
-  /** What the next request to the service meets. */
+  /** Returns the fault that applies to the next request to the service, and counts that request. */
   take(service: string): Fault {
     const name = this.byService.has(service) ? service : ALL_SERVICES;
     const fault = this.byService.get(name);
@@ -59,7 +62,7 @@ export class Faults {
     return { ...fault };
   }
 
-  /** Lets a cut reach a connection while it serves the service: until the returned function is called. */
+  /** Lets `cut` and `isSilent` affect an open connection to the service, until the returned function is called. */
   watch(service: string, connection: Duplex): () => void {
     this.connections.set(connection, service);
     return () => this.connections.delete(connection);

@@ -2,7 +2,6 @@ import { randomBytes } from 'node:crypto';
 import type { DemoAttendee, DemoEvent } from './events/types';
 import { HttpError, type ServiceRequest } from './service';
 
-/** In seconds, as the login service states them. */
 const TOKEN_LIFETIME_SECONDS = 60 * 60;
 const LOGIN_LIFETIME_SECONDS = 30 * 24 * 60 * 60;
 
@@ -18,7 +17,7 @@ export interface Login {
 }
 
 export class Logins {
-  /** The access token of a planner, who looks at the app before the event is published. */
+  /** The access token of an organiser who previews an event in the app before it is published. */
   readonly plannerToken = randomBytes(24).toString('base64url');
   private logins: Login[] = [];
 
@@ -28,13 +27,15 @@ export class Logins {
     return login;
   }
 
-  /** Finds the login behind an "Authorization" header or connection parameter; "bearer" may have any case. */
+  /**
+   * Returns the login for an `Authorization` header or connection parameter. "Bearer" may be in upper or lower case.
+   */
   find(authorization: unknown): Login | undefined {
     const token = readToken(authorization);
     return this.logins.find((login) => login.bearerToken === token && login.tokenEnds > Date.now());
   }
 
-  /** The request's login, refused with 401 when there is none, or none for the event that the path names. */
+  /** Returns the request's login. Throws a 401 if there is none, or if the path names another event. */
   require(request: ServiceRequest): Login {
     const login = this.find(request.headers.authorization);
     const { eventId } = request.params;
@@ -48,7 +49,7 @@ export class Logins {
       throw new HttpError(401, { message: 'Unauthorized' });
   }
 
-  /** New tokens for a login that goes on. The old ones are worth nothing from then on. */
+  /** Replaces the tokens of a login that hasn't expired. The old tokens become invalid. */
   extend(eventId: string | undefined, refreshToken: unknown): Login | undefined {
     const login = this.logins.find(
       (candidate) =>
@@ -63,7 +64,7 @@ export class Logins {
     this.logins = this.logins.filter((candidate) => candidate !== login);
   }
 
-  /** From now on the attendee's access tokens are refused; the logins can still be extended. */
+  /** Invalidates the attendee's access tokens. Their logins can still be extended. */
   expireTokens(attendeeId: unknown): void {
     for (const login of this.of(attendeeId)) login.tokenEnds = Date.now();
   }

@@ -1,12 +1,15 @@
 import type { IncomingHttpHeaders } from 'node:http';
 
-/** What this machine is called by itself, by a simulator, through `adb reverse`, and (10.0.2.2) by an emulator. */
+/**
+ * The host names of this machine: for itself, for simulators, for phones with `adb reverse`, and for Android
+ * emulators (10.0.2.2).
+ */
 const OWN_HOST = /^(localhost|127\.0\.0\.1|\[::1\]|10\.0\.2\.2)(:\d+)?$/i;
 
 /**
- * Listening on loopback doesn't keep websites out: the developer's browser sends their requests here, under the
- * site's `Origin`, or under its `Host` once that name points to 127.0.0.1. Phones send no origin, or for a socket
- * the address that they call.
+ * Whether a request comes from this machine, but not from a website. Websites can reach a loopback port through the
+ * developer's browser: their requests have the website's `Origin` or, if its host name resolves to 127.0.0.1, that
+ * name as `Host`. Phones send no `Origin`, or for WebSockets the sandbox's own.
  */
 export function isLoopbackRequest({ host = '', origin }: IncomingHttpHeaders): boolean {
   return OWN_HOST.test(host) && (origin === undefined || OWN_HOST.test(origin.replace(/^https?:\/\//, '')));

@@ -1,4 +1,4 @@
-/** The text as it stands in HTML and SVG. */
+/** Escapes text for HTML and SVG. */
 export function escapeHtml(text: string): string {
   return text
     .replaceAll('&', '&amp;')

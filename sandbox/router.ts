@@ -13,7 +13,10 @@ interface Route {
   handler: Handler;
 }
 
-/** Finds who answers a request, or refuses it. The path comes without its deployment. */
+/**
+ * Returns a function that finds the handler for a request, or throws an `HttpError`. Its paths don't include the
+ * deployment.
+ */
 export function createRouter(services: Service[]) {
   const routes = services.flatMap(({ name, routes = {} }) =>
     Object.entries(routes).map(([route, handler]): Route => {

@@ -26,7 +26,7 @@ describe('faults', () => {
     ask(`/pr53/tarnel/v1/events/search/${eventId}?environment=production`);
   afterEach(() => control('DELETE', 'faults'));
 
-  test('only the given service fails', async () => {
+  test('a fault affects only the given service', async () => {
     await control('PUT', 'faults/event-search', { status: 503 });
     expect((await search()).status).toBe(503);
     expect((await ask('/tarnel/v1/apps/some.app/versions/verify')).status).toBe(200);
@@ -57,7 +57,7 @@ describe('faults', () => {
     await expect(search()).rejects.toThrow('fetch failed');
   });
 
-  test('a cut of everything ends open connections and leaves the control interface', async () => {
+  test('cutting all services closes open connections, and spares the control interface', async () => {
     const { id } = sandbox.world.syncSessions.open(event, ['some channel']);
     const poll = ask('/tarnel/_changes?feed=longpoll', undefined, { Cookie: `SyncGatewaySession=${id}` });
     setTimeout(() => control('PUT', 'faults/all', { cut: true }), 50);
@@ -67,7 +67,7 @@ describe('faults', () => {
     expect((await search()).status).toBe(200);
   });
 
-  test('open connections die without a word, and new ones work', async () => {
+  test('a silent fault stops the traffic on open connections, but not on new ones', async () => {
     const connect = async () => {
       const socket = new WebSocket(
         `${sandbox.url.replace('http', 'ws')}/api/graphql`,
@@ -95,11 +95,11 @@ test.each([
   ['GET', '/tarnel/v1/log', 405],
   ['GET', '/pictures/people/%', 400],
   ['GET', '/maps/api/staticmap?size=250x250&markers=color:%22%3E|53.5,9.9', 400],
-])('%s %s is refused', async (method, path, status) => {
+])('%s %s is rejected', async (method, path, status) => {
   expect((await fetch(`${sandbox.url}${path}`, { method })).status).toBe(status);
 });
 
-test('pages on other loopback ports may read answers', async () => {
+test('pages on other loopback ports can read responses', async () => {
   const { headers } = await ask('/control', undefined, { Origin: 'http://localhost:8081' });
   expect(headers.get('Access-Control-Allow-Origin')).toBe('http://localhost:8081');
 });
@@ -115,7 +115,7 @@ test.each([
     false,
   ],
 ])('the sandbox %s', async (_case, headers, isServed) => {
-  // Unlike `fetch`, this sends the `Host` that it is given.
+  // Uses `get`, since `fetch` ignores the given `Host` header.
   const [response] = await once(get(`${sandbox.url}/control`, { headers }), 'response');
   expect(response.resume().statusCode).toBe(isServed ? 200 : 403);
 
@@ -152,7 +152,7 @@ test.each([
   expect((await find('toDate')).eventSearchResults).toEqual([]);
 });
 
-test('checking in needs the code that the room shows, and counts once', async () => {
+test('attendees check in with the code that is shown in the room, and only once', async () => {
   const { bearerToken } = sandbox.world.logins.start(event, ada);
   const checkIn = async (accessCode: string) => {
     const path = `/pr50/tarnel/v1/events/${event.id}/session/opening/checkin?environment=production`;
@@ -169,7 +169,7 @@ test('checking in needs the code that the room shows, and counts once', async ()
   });
 });
 
-test('an uploaded photo is served again, whatever the form calls its boundary', async () => {
+test("an uploaded photo can be loaded again, even if the header omits the form's boundary", async () => {
   const { attendee, bearerToken } = sandbox.world.logins.start(event, { ...ada });
   const photo = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x00, 0xff]);
   const form = new FormData();
@@ -186,7 +186,7 @@ test('an uploaded photo is served again, whatever the form calls its boundary', 
   expect(Buffer.from(await served.arrayBuffer())).toEqual(photo);
 });
 
-test('pictures come in the wanted width', async () => {
+test('pictures have the requested width', async () => {
   const response = await ask('/pictures/people/ada-moreno.png?d=256');
   const picture = Buffer.from(await response.arrayBuffer());
   expect(response.headers.get('Content-Type')).toBe('image/png');

@@ -20,7 +20,7 @@ import { services } from './services';
 import { createWorld, type World } from './world';
 
 export interface SandboxOptions {
-  /** 0, the default, takes a free one. */
+  /** The default, 0, selects a free port. */
   port?: number;
   events?: (context: SeedContext) => DemoEvent[];
 }
@@ -33,19 +33,21 @@ export interface Sandbox {
   stop(): Promise<void>;
 }
 
-/** Starts the platform's services on one loopback port. */
+/** Starts all services of the platform on one loopback port. */
 export async function startSandbox({
   port = 0,
   events = createDemoEvents,
 }: SandboxOptions = {}): Promise<Sandbox> {
   const server = createServer();
-  // Tests start one sandbox after another on a port, and a connection kept from the last would fail in the next.
+  // Allows only one request per connection. Tests start several sandboxes on the same port, one after the other, and
+  // a connection to the previous one would fail.
   server.maxRequestsPerSocket = 1;
   await listen(server, port);
-  // Cookies belong to a host name, whatever the port: the app's page and the sandbox share "localhost".
+  // Uses the host name of the app's page, so that both share cookies. These don't depend on the port.
   const url = `http://localhost:${(server.address() as AddressInfo).port}`;
 
-  // Browsers open six connections to a host: pictures that hang must not take those of the services.
+  // Browsers open only six connections per host name. Pictures have their own, so that slow ones don't block requests
+  // to the services.
   const pictureOrigin = url.replace('localhost', '127.0.0.1');
   const world = createWorld(url, events({ now: new Date(), origin: pictureOrigin }));
   const faults = new Faults();
@@ -80,7 +82,7 @@ function stop(server: Server, running: Service[]): Promise<void> {
 function createRequestListener(running: Service[], faults: Faults) {
   const findRoute = createRouter(running);
 
-  /** Undefined when the service hangs up. */
+  /** Returns undefined if a fault closes the connection without a response. */
   async function callService(
     message: IncomingMessage,
     response: ServerResponse,
@@ -114,7 +116,7 @@ function createRequestListener(running: Service[], faults: Faults) {
       if (result) send(response, result);
       else message.socket.destroy();
     } catch (error) {
-      // The caller has hung up.
+      // The client has closed the connection.
       if (response.destroyed) return;
       if (!(error instanceof HttpError)) console.error(`${message.method} ${message.url} failed:`, error);
       send(
@@ -153,12 +155,12 @@ function routeUpgrades(running: Service[], faults: Faults) {
   };
 }
 
-/** The address without the deployment's name: both deployments are served alike. */
+/** Returns the request's URL without the deployment's name, since the sandbox treats both deployments alike. */
 function readUrl({ url = '/' }: IncomingMessage): URL {
   return new URL(`http://localhost${url.replace(/^\/pr5[03](?=\/)/, '')}`);
 }
 
-/** What lets the app's page on another loopback port read the answers, cookies included. */
+/** Returns the headers that let the app's page, on another loopback port, read responses to requests with cookies. */
 function headersForPages({ headers }: IncomingMessage): Record<string, string> {
   const { origin } = headers;
   const logHeaders = ['HttpLogRequestId', 'HttpLogPageLoadId'];
@@ -166,7 +168,8 @@ function headersForPages({ headers }: IncomingMessage): Record<string, string> {
     const value = headers[name.toLowerCase()];
     return typeof value === 'string' ? [[name, value]] : [];
   });
-  // A picture that an image has loaded, without an origin, must not answer a later fetch from the cache.
+  // An image is loaded without `Origin`, so its response lacks the headers below. `Vary` keeps the browser from
+  // reusing it for a later `fetch`.
   if (!origin) return { ...Object.fromEntries(echoed), Vary: 'Origin' };
   return {
     ...Object.fromEntries(echoed),

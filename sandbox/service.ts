@@ -4,24 +4,30 @@ import type { Fault } from './faults';
 import type { World } from './world';
 
 /**
- * One service of the platform. A module in `services/` makes it, `services/index.ts` lists it.
+ * A service of the platform. Its module is in `services/`, and `services/index.ts` lists it.
  *
- * Paths are written without the deployment: "/pr50/tarnel/v1/log", "/pr53/tarnel/v1/log" and "/tarnel/v1/log"
- * all reach the route "POST /tarnel/v1/log".
+ * Paths don't include the deployment: "/pr50/tarnel/v1/log", "/pr53/tarnel/v1/log" and "/tarnel/v1/log" all match the
+ * route "POST /tarnel/v1/log".
  */
 export interface Service {
-  /** What the control interface calls it. */
+  /** The service's name in the control interface. */
   name: string;
-  /** By method and path, as in `GET /tarnel/v1/events/search/:eventId`. A last `*` takes the rest of the path. */
+  /**
+   * Handlers by method and path, as in `GET /tarnel/v1/events/search/:eventId`. A final `*` matches the rest of the
+   * path.
+   */
   routes?: Record<string, Handler>;
-  /** By path. Each server is made with `noServer: true`; the sandbox hands it the upgrades of its path. */
+  /**
+   * WebSocket servers by path. They need the option `noServer: true`, since the sandbox passes them the upgrade
+   * requests.
+   */
   sockets?: Record<string, WebSocketServer>;
   /**
-   * What people and tests can make happen here: a form on the control page, and
-   * `POST /control/<service>/<action>` with the fields as a JSON record.
+   * What developers and tests can trigger in the service: with a form on the control page, or with
+   * `POST /control/<service>/<action>` and the fields as JSON.
    */
   actions?: Record<string, ServiceAction>;
-  /** What has happened here, for `GET /control/<service>/<report>`. */
+  /** What has happened in the service. `GET /control/<service>/<report>` returns it. */
   reports?: Record<string, () => unknown>;
 }
 
@@ -29,23 +35,23 @@ export type CreateService = (world: World) => Service;
 
 export interface ServiceAction {
   label: string;
-  /** The names of the fields, each with an example or a hint. */
+  /** An example or a hint for each field, by the field's name. */
   fields: Record<string, string>;
-  /** What it returns is the answer's JSON. */
+  /** Runs the action. The returned value is the response's JSON. */
   run(input: Record<string, unknown>): unknown;
 }
 
 export type Handler = (request: ServiceRequest) => ServiceResponse | Promise<ServiceResponse>;
 
 export interface ServiceRequest {
-  /** For the kinds of trouble that only the service itself can make. */
+  /** The active fault, for those kinds that the service has to simulate itself. */
   fault: Fault;
-  /** The named segments of the route's path, decoded; the rest that `*` took is called "rest". */
+  /** The path's named segments, decoded. "rest" is what the final `*` has matched. */
   params: Record<string, string>;
   query: URLSearchParams;
   headers: IncomingHttpHeaders;
   body: Buffer;
-  /** Aborted when the caller hangs up. */
+  /** Aborted when the client closes the connection. */
   signal: AbortSignal;
 }
 
@@ -55,7 +61,7 @@ export interface ServiceResponse {
   body?: string | Buffer;
 }
 
-/** Thrown by handlers and actions: the caller gets this status and body. */
+/** Thrown by handlers and actions to respond with this status and body. */
 export class HttpError extends Error {
   constructor(
     readonly status: number,
@@ -73,7 +79,7 @@ export function html(body: string): ServiceResponse {
   return { status: 200, headers: { 'Content-Type': 'text/html; charset=utf-8' }, body };
 }
 
-/** The request's JSON record. What it holds is the caller's word: every field may be missing. */
+/** Returns the request's JSON body. Its fields aren't validated, so each of them may be missing. */
 export function readJson<Body extends object>(request: ServiceRequest): Partial<Body> {
   const refusal = new HttpError(400, { message: 'The body is not a JSON record.' });
   let value: unknown;

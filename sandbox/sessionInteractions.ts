@@ -9,11 +9,11 @@ export interface LiveDisplay {
   pollId?: string;
 }
 
-/** What goes on in the room of a session. */
+/** The state of a session's live Q&A, polls and live display. */
 export interface SessionInteractions extends Pick<SessionQA, 'window'> {
   event: DemoEvent;
   sessionId: string;
-  /** The session's own. */
+  /** When the session itself takes place. */
   hours: { start?: string; end?: string };
   qaEnabled: boolean;
   autoModerationEnabled: boolean;
@@ -26,7 +26,7 @@ export interface SessionInteractions extends Pick<SessionQA, 'window'> {
   display: LiveDisplay;
 }
 
-/** Nothing when the event has no such session. */
+/** Returns undefined if the event has no such session. */
 export function findInteractions(
   { interactions, documents }: World,
   event: DemoEvent,
@@ -56,7 +56,7 @@ export function findInteractions(
   return found;
 }
 
-/** For the control page, where people type a session's id or words of its name. */
+/** Finds a session for the control page, where it is entered as an id or as words of its name. */
 export function getInteractionsByName(world: World, idOrName: unknown): SessionInteractions {
   const words = String(idOrName).toLowerCase();
   for (const event of world.events) {

@@ -4,14 +4,14 @@ import type { DemoEvent } from './events/types';
 const COOKIE = 'SyncGatewaySession';
 const LIFETIME_MS = 24 * 60 * 60 * 1000;
 
-/** What somebody may read at the sync gateway, and for how long. */
+/** A session at the sync gateway: which channels its user may read, and until when. */
 export interface SyncSession {
   id: string;
   event: DemoEvent;
   attendeeId?: string;
   channels: string[];
   expires: Date;
-  /** Aborted when the session is ended early. */
+  /** Aborted when the session is ended before it expires. */
   ended: AbortSignal;
 }
 
@@ -28,14 +28,14 @@ export class SyncSessions {
     return session;
   }
 
-  /** Finds the session that a request's cookies name. */
+  /** Returns the session that the request's cookies name, if it is still valid. */
   find(cookies = ''): SyncSession | undefined {
     const id = new RegExp(`(?:^|; *)${COOKIE}=([0-9a-f]+)`).exec(cookies)?.[1] ?? '';
     const session = this.sessions.get(id)?.session;
     return session && session.expires.getTime() > Date.now() ? session : undefined;
   }
 
-  /** Ends the sessions of an event, or only those of one attendee; answers how many. */
+  /** Ends all sessions of an event, or only those of one attendee. Returns how many there were. */
   end(eventId: unknown, attendeeId?: unknown): number {
     const ending = [...this.sessions.values()].filter(
       ({ session }) => session.event.id === eventId && (!attendeeId || session.attendeeId === attendeeId),

@@ -1,6 +1,9 @@
 import type { DemoAttendee, DemoEvent, SeedDocument } from './events/types';
 
-/** A small complete event for tests: `createTestEvent({ access: { isLoginRequired: true } })` changes what matters. */
+/**
+ * Creates a small but complete event. Tests override only the fields that matter to them, as in
+ * `createTestEvent({ access: { isLoginRequired: true } })`.
+ */
 export function createTestEvent(changes: Partial<DemoEvent> = {}): DemoEvent {
   const id = '11111111-aaaa-4aaa-8aaa-111111111111';
   return {

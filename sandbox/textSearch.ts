@@ -1,4 +1,4 @@
-/** Whether each of the words stands somewhere in the text, whatever their case and accents. */
+/** Whether the text contains each of the words, regardless of case and accents. */
 export function containsWords(text: string, words: string): boolean {
   const folded = fold(text);
   return fold(words)
@@ -6,7 +6,7 @@ export function containsWords(text: string, words: string): boolean {
     .every((word) => folded.includes(word));
 }
 
-/** Without case and accents. */
+/** Removes outer spaces and accents, and converts the text to lower case. */
 export function fold(text: string): string {
   return text.trim().normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 }

@@ -8,9 +8,9 @@ import { SyncSessions } from './syncSessions';
 
 const DEFAULT_PREVIEW = ['Event', 'EventMobileSettings', 'EventAppConfig', 'EventLocale'];
 
-/** Everything the platform knows. The services share it; what only one of them needs, it keeps to itself. */
+/** The data that several services share. Data that only one service needs stays inside that service. */
 export interface World {
-  /** The sandbox's own address, without a trailing slash. */
+  /** The sandbox's URL, without a trailing slash. */
   origin: string;
   events: DemoEvent[];
   documents: DocumentFeed;
@@ -19,7 +19,7 @@ export interface World {
   syncSessions: SyncSessions;
   /** Terms that attendees have accepted, as "<attendee id>/<terms id>". */
   acceptedTerms: Set<string>;
-  /** The id of the session whose stream each opens. */
+  /** Session ids by playback token. Each token opens the stream of one session. */
   playbackTokens: Map<string, string>;
   /** By "<event id>/<session id>". */
   interactions: Map<string, SessionInteractions>;
@@ -55,7 +55,7 @@ export function createWorld(origin: string, events: DemoEvent[]): World {
   };
 }
 
-/** Refused with 404 when there is none. An event is known in its own environment only. */
+/** Returns an event, which exists in only one environment. Throws a 404 if it isn't found there. */
 export function getEvent(world: World, id: unknown, environment?: string | null): DemoEvent {
   const event = world.events.find((candidate) => candidate.id === id);
   if (!event || (environment && environment !== event.environment)) {

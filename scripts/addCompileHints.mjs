@@ -1,5 +1,5 @@
-// Browsers would compile the chat's functions one by one, each when it first runs. The hint has them compile all of
-// them beforehand, beside the page's main thread. Phones get their code compiled.
+// Lets browsers compile all functions of the chat in advance, and off the main thread. Without this hint, they
+// compile each function when it first runs. Phones don't need it, since their code is already compiled.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root } from './setup.mjs';

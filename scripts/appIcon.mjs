@@ -1,11 +1,11 @@
-// Draws the app's icon, and those of its splash screen and its notifications. After a change here: node scripts/appIcon.mjs
+// Draws the icons of the app, its splash screen and its notifications. Run `node scripts/appIcon.mjs` after a change.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 
 const { expo } = JSON.parse(readFileSync(new URL('../app.json', import.meta.url), 'utf8'));
 const { backgroundColor } = expo.android.adaptiveIcon;
 
-// A Z as the way to a place, around the middle of a field of 100 by 100.
+// A "Z" that is also a route to a destination. Its centre is that of the canvas, which measures 100 x 100.
 const MARK = `
   <path d="M-20-21H20L-20 21H4" fill="none" stroke="#fff" stroke-width="10" stroke-linecap="round" stroke-linejoin="round"/>
   <circle cx="19.5" cy="21" r="7" fill="#ffb547"/>`;
@@ -19,7 +19,7 @@ function draw(name, { scale, background = 'none' }) {
 }
 
 draw('icon', { scale: 1, background: backgroundColor });
-// Android cuts its icons and its splash picture to a circle of about six tenths of the field.
+// Android crops the app's icon and that of the splash screen to a circle of about 60% of the canvas.
 draw('mark', { scale: 0.72 });
-// Android draws only its shape, in a field of 24 by 24.
+// Android uses only the shape of a notification's icon, and draws it on a canvas of 24 x 24.
 draw('notification', { scale: 1.6 });

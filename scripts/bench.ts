@@ -1,5 +1,5 @@
-// Prints what the app's own machinery costs, and whether it is within its targets: npm run bench
-// Only some budgets of the screens, by words of theirs: npm run bench -- "500 sessions"
+// Measures the app's performance, and compares the results with their targets: `npm run bench`.
+// Measures only the budgets whose names contain the given words: `npm run bench -- "500 sessions"`.
 import './bench/nodeVariants';
 import { browserMeasurements } from './bench/browser';
 import { budgetMeasurements, measureMatchingBudgets } from './bench/budgets';

@@ -1,5 +1,5 @@
-// Comes before the other scripts. Those that a fresh clone begins with have it run in a process of its own, since a
-// very old Node.js can't even read them.
+// Runs before the other scripts. In a fresh clone, it has to run as a separate process, since a very old Node.js
+// can't even parse the others.
 const { engines } = require('../package.json');
 
 const oldest = engines.node.replace('>=', '');

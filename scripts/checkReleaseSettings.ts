@@ -2,10 +2,10 @@ import describeApp from '../app.config.js';
 import type { BuildSettings } from '../src/platform/shell/buildSettings';
 import { findMissingSettings } from '../src/services/settings/serviceUrls';
 
-/** The app starts without them, but no mailed link logs anybody in or opens an event. */
+/** Without these settings the app starts, but links in mails neither log users in nor open events. */
 const LINK_SETTINGS = ['BRANCH_KEY', 'BRANCH_DOMAINS'] as const;
 
-/** Ends the making of a release that, with the present environment, could not reach the platform. */
+/** Aborts the build of a release if its environment lacks settings that the app needs to reach the platform. */
 export function checkReleaseSettings(): void {
   const settings: BuildSettings = describeApp({ config: {} }).extra.buildSettings;
   const missing = [

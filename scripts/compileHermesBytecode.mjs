@@ -1,4 +1,5 @@
-// Compiles the phones' bundles for their engine, as Xcode and Gradle do. The tests run what this is made from.
+// Compiles the phones' bundles to Hermes bytecode, as Xcode and Gradle do. The tests run the JavaScript from which it
+// is compiled.
 import { execFile } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';

@@ -1,4 +1,5 @@
-// Bundles the app for the browser and both phones: for the sandbox that EXPO_PUBLIC_SANDBOX_URL names, else for a release.
+// Bundles the app for browsers, iOS and Android: for the sandbox in `EXPO_PUBLIC_SANDBOX_URL` or, if that isn't set,
+// for a release.
 import { environment, releaseEnvironment, run } from './setup.mjs';
 
 const env = process.env.EXPO_PUBLIC_SANDBOX_URL ? environment : releaseEnvironment;

@@ -1,8 +1,8 @@
-// Bundles the development page of the component library alone.
+// Bundles only the gallery, the development page of the component library.
 //
-//   node scripts/gallery.mjs                                            serves it and prints the address
+//   node scripts/gallery.mjs                                            serves the gallery and prints its URL
 //   node scripts/gallery.mjs /tmp/shots component=buttons 'component=icons&theme=vigor'
-//                                                                       takes pictures of these pages instead
+//                                                                       takes screenshots of these pages instead
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { join } from 'node:path';
@@ -13,7 +13,7 @@ import { environment, findChromium, root, run } from './setup.mjs';
 const WIDTHS = [390, 320];
 const HEIGHT = 844;
 
-// Each user has its own, so that several can look at the same time.
+// Another folder lets several developers use the gallery at the same time.
 const folder = process.env.GALLERY_FOLDER ?? join(root, 'dist', 'gallery');
 
 const page = `<!doctype html>
@@ -33,7 +33,7 @@ function bundle() {
     ...['--entry-file', 'src/app/gallery/page.ts'],
     ...['--bundle-output', join(folder, 'gallery.js'), '--assets-dest', folder],
   ];
-  // The page reaches no service, but without one no bundle is made.
+  // The page uses no service, but the build fails without the URL of one.
   const env = { ...environment, EXPO_PUBLIC_SANDBOX_URL: 'http://localhost' };
   run('npx', ['expo', 'export:embed', ...options], { env });
   writeFileSync(join(folder, 'index.html'), page);
@@ -57,7 +57,7 @@ async function takeScreenshots(url, target, queries) {
       });
       await tab.goto(`${url}?${query}`);
       const content = tab.getByTestId('gallery-page');
-      // The page scrolls inside; a window of its whole height shows everything at once.
+      // The page scrolls inside an element. A viewport as high as its content shows everything in one screenshot.
       const height = await content.evaluate((element) => element.scrollHeight);
       await tab.setViewportSize({ width, height: Math.max(height, HEIGHT) });
       await tab.waitForTimeout(500);

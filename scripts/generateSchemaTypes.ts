@@ -1,4 +1,4 @@
-// Writes the types from which the compiler works out each operation's variables and result.
+// Generates the types from which TypeScript infers the variables and the result of each GraphQL operation.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { minifyIntrospection, outputIntrospectionFile } from '@gql.tada/internal';
@@ -17,6 +17,6 @@ for (const name of schemaNames) {
     { fileType: '.d.ts', shouldPreprocess: true },
   );
   writeFileSync(join(folder, `${name}.d.ts`), types);
-  // What the running app holds its answers to.
+  // The running app validates its data against these fields.
   writeFileSync(join(folder, `${name}Fields.json`), JSON.stringify(describeFields(schema)));
 }

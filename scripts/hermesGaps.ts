@@ -1,5 +1,7 @@
-// Never run. Each line must stay an error: it would work under Node and in the browser, and crash on a phone.
-// A package whose types bring in a newer `lib` makes the compiler accept it everywhere, and shows here.
+// This code never runs. Each line has to remain a type error, since Hermes lacks these features: they would work in
+// Node and in browsers, but crash on phones.
+// If a package's types include a newer `lib`, the compiler accepts the features everywhere, and reports an error
+// here.
 export const hermesGaps = () => [
   // @ts-expect-error
   [].toSorted,

@@ -1,10 +1,10 @@
-// Takes the drawings that the app uses from the Phosphor icon family and writes them into the component
-// library, so that no other drawing gets into the bundle. After a change here: node scripts/icons.mjs
+// Writes the Phosphor icons that the app uses into the component library, so that the bundle contains no others. Run
+// `node scripts/icons.mjs` after a change.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { run } from './setup.mjs';
 
-// The app's name of an icon, whose last word may name a size, and Phosphor's name of its drawing. Small
-// icons take the bold drawing, which stays legible.
+// Phosphor's icon for each of the app's icons. The last word of the app's name may be a size. Most small icons use
+// the bold variant, which stays legible.
 const ICONS = {
   add_2: 'plus',
   add_session_medium: 'plus-circle',
@@ -135,8 +135,8 @@ const ICONS = {
   wheelchair: 'wheelchair',
 };
 
-// What illustrations, placeholders and stickers are made of: drawings with a soft inside and lines, or
-// silhouettes, which are all lines.
+// The icons in illustrations, placeholders and stickers. They use Phosphor's duotone variant, unless their name ends
+// in `-fill`.
 const DRAWINGS = [
   'arrow-fat-up',
   'binoculars',
@@ -193,7 +193,7 @@ function pathsOf(name) {
   }));
 }
 
-// A path may begin with a move relative to the field's corner, which has to stay so in a longer path.
+// A path may begin with a relative move. When paths are joined, the move must still start from the canvas's corner.
 const joined = (paths) => paths.map(({ path }) => path.replace(/^m/, 'M0 0m')).join('');
 
 function twoToned(name) {

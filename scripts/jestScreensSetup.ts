@@ -1,7 +1,7 @@
 import { configure } from '@testing-library/react-native/pure';
 
-// These libraries fail as they load without their native code, and the table of all screens loads them.
-// A view is left as an element of its name.
+// These libraries throw on import without their native code, and the route table imports them with the screens.
+// Native views become elements with the view's name.
 jest.mock('expo-constants', () => ({}));
 jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn() }));
 jest.mock('react-native-blob-util', () => ({}));
@@ -9,8 +9,8 @@ jest.mock('react-native-pdf', () => 'Pdf');
 jest.mock('react-native-share', () => ({}));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
-// Libraries warn of what the app does on purpose: dialogs travel in the parameters of their routes, tabs bear the
-// names of their first screens, and the cache replaces lists and records without an id (Apollo's message 127).
+// Warnings about what the app does on purpose: it passes dialogs in route parameters, names tabs after their first
+// screens, and replaces cached lists and records without an id (message 127 of Apollo Client).
 const EXPECTED_WARNINGS =
   /^(Non-serializable values|Found screens with the same name|.*%22message%22%3A127%2C)/;
 const { warn } = console;
@@ -18,11 +18,11 @@ console.warn = (...message) => {
   if (!EXPECTED_WARNINGS.test(String(message[0]))) warn(...message);
 };
 
-// On a busy machine anything may take long.
+// The default, one second, is too short on a busy machine.
 configure({ asyncUtilTimeout: 15_000 });
 
-// The app also moves by itself: by its timers, its animations and its services. React would warn of each move that
-// no `act` surrounds. The testing library turns this on for its own steps.
+// The app also updates itself, after timers, animations and responses. React would warn about each update outside of
+// `act`. Testing Library turns this flag on during its own calls.
 beforeEach(() => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
 });

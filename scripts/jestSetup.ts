@@ -1,4 +1,4 @@
 import { setLogClient } from '../src/services/logging/logger';
 
-// Tests provoke failures all the time; their log lines would drown the report. LOG=1 shows them.
+// Tests cause errors on purpose, and their log entries would hide the report. Set `LOG=1` to see them.
 if (!process.env.LOG) setLogClient({ log: () => undefined });

@@ -1,5 +1,6 @@
-// Who may import what. Writes the rules for the linter into biome.imports.json, which biome.json extends.
-// Run it after a change here: node scripts/layers.mjs
+// Defines which folders may import which others. Writes the linter's rules to biome.imports.json, which biome.json
+// extends.
+// Run `node scripts/layers.mjs` after a change.
 import { execFileSync } from 'node:child_process';
 import { writeFileSync } from 'node:fs';
 
@@ -20,7 +21,7 @@ const LAYERS = [
   'platform',
 ];
 
-/** Each module with everything below it. */
+/** Forbids imports of the given modules and of everything inside them. */
 const refuse = (modules, message) => ({ group: modules.flatMap((name) => [name, `${name}/**`]), message });
 
 const entriesOf = (layers) => layers.map((layer) => `@/${layer}`);
@@ -67,7 +68,7 @@ const override = (includes, patterns) => ({
   linter: { rules: { style: { noRestrictedImports: { level: 'error', options: { patterns } } } } },
 });
 
-/** A file may climb no higher than its feature's folder. That names no feature, and so holds for new ones. */
+/** Forbids imports from above the feature's own folder. The rule names no feature, so it applies to new ones, too. */
 const insideFeature = (depth) =>
   override(
     [`src/screens/${'*/'.repeat(depth)}**/*`],
@@ -80,7 +81,7 @@ const insideFeature = (depth) =>
     ],
   );
 
-// Of those that take in a file, the last one holds.
+// If several overrides match a file, the last one applies.
 const overrides = [
   override(
     ['src/**'],

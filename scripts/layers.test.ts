@@ -5,7 +5,7 @@ import { dirname, join } from 'node:path';
 
 const ALLOWED = '';
 
-/** A file, what it imports, and a part of what the linter says to that. */
+/** A file, the module that it imports, and a part of the linter's message about that. */
 const planted = [
   ['src/graphql/a.ts', '@/components', 'stands above'],
   ['src/graphql/b.ts', '@/components/buttons/Button', 'stands above'],

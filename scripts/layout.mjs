@@ -1,4 +1,4 @@
-// Draws every screen as a phone lays it out: `npm run layout -- android 360x740x1.3`, or `ios 390x844x1 de+dark`.
+// Draws every screen with a phone's layout: `npm run layout -- android 360x740x1.3`, or `ios 390x844x1 de+dark`.
 import { environment, run } from './setup.mjs';
 
 const [phone, window = '', look = 'own'] = process.argv.slice(2);

@@ -10,7 +10,7 @@ const APP_PORT = process.env.APP_PORT ?? '8081';
 const sandbox = `http://localhost:${SANDBOX_PORT}`;
 const app = `http://localhost:${APP_PORT}`;
 
-/** Also by what speaks no HTTP. */
+/** Whether any server uses the port, even one without HTTP. */
 async function isTaken(port) {
   const connection = connect(port, 'localhost');
   const connected = await once(connection, 'connect').catch(() => undefined);
@@ -28,7 +28,7 @@ if (isBlocked) process.exit(1);
 
 ensurePackages();
 
-/** Without npx between, which would leave its command running when it is stopped itself. */
+/** Starts a script without `npx`: stopping `npx` would leave the script running. */
 const start = (args, env) =>
   spawn(process.execPath, args, {
     cwd: root,
@@ -40,7 +40,7 @@ const children = [
   start(['--import', 'tsx', 'sandbox/server.ts'], { SANDBOX_PORT }),
   start(['node_modules/expo/bin/cli', 'start', '--web', '--port', APP_PORT], {
     BROWSER: 'none',
-    // It would lead to Expo Go, which lacks most of this app's native code.
+    // The QR code would open Expo Go, which lacks most of the app's native code.
     EXPO_NO_QR_CODE: '1',
     EXPO_PUBLIC_SANDBOX_URL: sandbox,
   }),
@@ -62,7 +62,10 @@ process.on('SIGTERM', stopAll);
 
 const request = (url) => fetch(url).catch(() => undefined);
 
-/** Otherwise the browser would show an empty page for that long. */
+/**
+ * Loads the app's bundle once, so that Metro creates it now. Otherwise, the browser would show an empty page
+ * meanwhile.
+ */
 async function bundleApp() {
   const page = await (await fetch(app)).text();
   const [, script] = page.match(/<script src="([^"]+)/) ?? [];

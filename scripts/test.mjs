@@ -1,11 +1,11 @@
-// Everything that a commit has to pass, on a machine that may be fresh.
+// Runs everything that a commit has to pass, even on a fresh machine.
 import { ensureChromium, ensureCompiler, ensurePackages, environment, run } from './setup.mjs';
 
 ensurePackages();
 const chromium = ensureChromium();
 ensureCompiler();
 
-// The exported app is tested against a sandbox of its own; see e2e/support/testServers.ts.
+// The exported app is tested with a sandbox of its own: see e2e/support/testServers.ts.
 const env = { ...environment, CHROMIUM_PATH: chromium, EXPO_PUBLIC_SANDBOX_URL: 'http://localhost:4290' };
 
 const steps = [

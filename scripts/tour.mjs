@@ -1,4 +1,4 @@
-// The tour through the exported app: `npm run tour`, or `npm run tour -- schedule session --looks dark,de+320`.
+// Runs the tour through the exported app: `npm run tour`, or `npm run tour -- schedule session --looks dark,de+320`.
 import { parseArgs } from 'node:util';
 import { environment, run } from './setup.mjs';
 

@@ -1,4 +1,5 @@
-// Mistakes that must not compile. Nothing runs this: the compiler fails on each line that it lets through.
+// Code with mistakes that must not compile. It never runs: the compiler reports an error wherever it accepts a
+// mistake.
 import { track } from '@/account/analytics';
 import { useNavigation } from '@/components/navigationHooks';
 import { useLocale } from '@/localization/LocaleContext';
@@ -13,7 +14,7 @@ export function useTextKeys(goalName: string) {
   translate(keyFromData(goalName));
   // @ts-expect-error: no such key
   translate('Universal-Cancle');
-  // @ts-expect-error: any text
+  // @ts-expect-error: any string, not a key
   translate(goalName);
 }
 
@@ -25,7 +26,7 @@ export function useRoutes() {
   navigation.navigate('SesionDetail', { sessionId: 'S1' });
   // @ts-expect-error: no such parameter
   navigation.navigate('SessionDetail', { sessionId: 'S1', backToHom: true });
-  // @ts-expect-error: without its session
+  // @ts-expect-error: `sessionId` is missing
   navigate('SessionDetail');
   // @ts-expect-error: another navigator's screen
   navigate('LoginNavigator', { screen: 'Events' });
@@ -44,9 +45,9 @@ export function useRouteParameters(missingInAddress: MissingInUrl) {
   useNavigationParams('TimeSettings').startTime satisfies string;
   // @ts-expect-error: no such parameter
   useNavigationParams('SessionDetail').sesionId;
-  // @ts-expect-error: a link doesn't bring it
+  // @ts-expect-error: missing if a link has opened the screen
   useNavigationParams('WebView').url satisfies string;
-  // @ts-expect-error: a link brings a text
+  // @ts-expect-error: a string if a link has opened the screen
   useNavigationParams('DigitalBadge').hideInfo satisfies boolean | undefined;
 }
 
@@ -59,6 +60,6 @@ export function useFacts(sessionId: string | undefined) {
   track({ id: 'open_scanner', entity_id: 'S1', message: '' });
   // @ts-expect-error: without a value it would not be sent
   track({ id: 'open_scanner', entity_id: sessionId });
-  // @ts-expect-error: without its speaker
+  // @ts-expect-error: the speaker's id is missing
   useScreenViewTracking({ id: 'speaker_detail_screen_viewed' });
 }

@@ -7,7 +7,7 @@ import { ChatTokens } from './tokens';
 const DIRECT = 'attendee-messaging';
 export const GROUP = 'group-messaging';
 
-/** An open socket. What it watches ends with it. */
+/** A user's open WebSocket connection, with the channels that it watches. */
 export interface ChatSocketConnection {
   user: ChatUser;
   watched: Set<Room>;
@@ -19,13 +19,13 @@ export const createChatError = (status: number, code: number, message: string) =
 
 const now = () => new Date().toISOString();
 
-/** The channels of the chat service, what happens in them, and who is told. */
+/** Stores the chat's channels, and sends events to the users whom a change concerns. */
 export class Chat {
   readonly tokens = new ChatTokens();
   readonly rooms: Room[] = [];
-  /** By their id. */
+  /** By connection id. */
   readonly connections = new Map<string, ChatSocketConnection>();
-  /** The pictures that were handed in for messages, by file name. Null until the content has come. */
+  /** The uploaded pictures by file name. Null while the upload is pending. */
   readonly uploads = new Map<string, Buffer | null>();
   onJoin?: (user: ChatUser) => void;
 
@@ -44,7 +44,7 @@ export class Chat {
     }
   }
 
-  /** The channel, made if there is none yet. */
+  /** Returns the channel. Creates it if necessary. */
   room(type: string, id: string): Room {
     const found = this.rooms.find((room) => room.type === type && room.id === id);
     if (found) return found;
@@ -53,7 +53,7 @@ export class Chat {
     return room;
   }
 
-  /** The channel of exactly these people, made if there is none yet. */
+  /** Returns the channel with exactly these members. Creates it if necessary. */
   conversationOf(users: ChatUser[]): Room {
     const type = users.length > 2 ? GROUP : DIRECT;
     const room =
@@ -67,7 +67,7 @@ export class Chat {
     return room;
   }
 
-  /** Of somebody who is a member already, only the role changes. */
+  /** Adds a member to the channel. For existing members, only the role changes. */
   join(room: Room, user: ChatUser, isModerator = false): void {
     const member = room.members.get(user.id);
     room.members.set(user.id, {
@@ -84,7 +84,7 @@ export class Chat {
     return this.rooms.reduce((sum, room) => sum + room.countUnread(userId), 0);
   }
 
-  /** Sending a message again changes nothing. */
+  /** Adds a message to the channel. If one with the same id was already sent, it is returned unchanged. */
   post(room: Room, user: ChatUser, draft: Draft, sentAt = now()): Message {
     const { id = randomUUID(), text = '', attachments = [], parent_id } = draft;
     const known = room.messages.find((message) => message.id === id);
@@ -109,7 +109,7 @@ export class Chat {
         total_unread_count: this.totalUnread(reader),
       });
     }
-    // Its count of replies has changed, which is nobody's doing.
+    // Only the parent's `reply_count` has changed, so the event names no user.
     const parent = room.messages.find((candidate) => candidate.id === parent_id);
     if (parent) this.broadcast(room, { type: 'message.updated' }, parent);
     return message;
@@ -147,7 +147,7 @@ export class Chat {
     return { ...describeEvent(room), ...event };
   }
 
-  /** To everybody who watches the channel. */
+  /** Sends the event to all connections that watch the channel. */
   broadcast(room: Room, event: object, message?: Message): void {
     for (const { user, watched, send } of this.connections.values()) {
       if (!watched.has(room)) continue;
@@ -155,7 +155,7 @@ export class Chat {
     }
   }
 
-  /** To all of one person's phones. */
+  /** Sends the event to all connections of the user. */
   private notify(room: Room, { id }: ChatUser, event: object): void {
     for (const { user, send } of this.connections.values()) {
       if (user.id === id)

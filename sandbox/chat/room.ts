@@ -24,7 +24,7 @@ export interface Member {
   lastRead: string;
 }
 
-/** What a sender chooses of a message. */
+/** The fields of a message that its sender sets. */
 export interface Draft {
   id?: string;
   text?: string;
@@ -61,12 +61,12 @@ const CAPABILITIES = [
   'delete-own-message',
 ];
 
-/** A channel of the chat service, and how the service words it for each member. */
+/** A channel of the chat service. Its `describe…` methods return the records that the service sends to a user. */
 export class Room {
   readonly cid: string;
   /** By chat user id. */
   readonly members = new Map<string, Member>();
-  /** Oldest first, with the replies among them. */
+  /** Oldest first, including replies. */
   readonly messages: Message[] = [];
   name?: string;
 
@@ -89,7 +89,10 @@ export class Room {
     ).length;
   }
 
-  /** The newest of the replies to a message, or of the messages that reply to none. */
+  /**
+   * Returns the newest messages before `id_lt`: the replies to a message or, without `parentId`, all messages that
+   * aren't replies.
+   */
   describePage(userId: string, { limit = 25, id_lt }: MessagePageRequest = {}, parentId?: string) {
     const thread = this.thread(parentId);
     const end = id_lt ? thread.findIndex(({ id }) => id === id_lt) : thread.length;

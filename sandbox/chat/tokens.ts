@@ -6,7 +6,7 @@ const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('bas
 export class ChatTokens {
   private readonly users = new Map<string, ChatUser>();
 
-  /** In the form of a JSON web token, because clients read the user's id out of it. */
+  /** Creates a token in the format of a JSON Web Token, since clients read the user id from it. */
   issue(user: ChatUser): string {
     const token = [encode({ alg: 'none' }), encode({ user_id: user.id }), randomUUID()].join('.');
     this.users.set(token, user);

@@ -4,17 +4,17 @@ import { createSeededRandom, pickPalette } from './seededRandom';
 const FLOOR_PLAN_WIDTH = 1600;
 const FLOOR_PLAN_HEIGHT = 1200;
 
-/** A room or booth. Its place counts in pixels of the plan from the top left corner, y downwards. */
+/** A room or booth. `x` and `y` are the position of its centre, in pixels from the top left corner of the plan. */
 export interface FloorPlanRoom {
   name: string;
-  /** The type of its marker, which decides how it is furnished. */
+  /** The type of the room's marker, which determines the furniture. */
   type?: string;
   x: number;
   y: number;
 }
 
 const MAX_ROOM_WIDTH = 440;
-/** Between the picture's edge and the inside of the outer wall. */
+/** The distance from the edge of the picture to the inside of the outer wall, in pixels. */
 const WALL = 60;
 const SEAT = 22;
 
@@ -30,7 +30,7 @@ export function drawFloorPlan(name: string, rooms: FloorPlanRoom[]): string {
   </svg>`;
 }
 
-/** The outer wall with its windows, the entrance, and the stairs at both sides of it. */
+/** Draws the outer wall with its windows, and the entrance with stairs on both sides. */
 function drawBuilding({ main, deep }: Palette): string {
   const stairs = (x: number) =>
     `<rect x="${x}" y="1078" width="150" height="62" fill="#fff" stroke="${deep}" stroke-width="3"/>
@@ -59,7 +59,7 @@ function drawRoom(
   const isBooth = type === 'EXHIBITOR';
   const fontSize = Math.min(34, (width * 1.7) / Math.max(name.length, 6));
   const door = width * 0.12;
-  // A booth is open to the aisle; a room has a door near its corner.
+  // Booths are open to the aisle. Rooms have a door near one corner.
   const walls = isBooth
     ? `M${left} ${bottom}V${top}h${width}V${bottom}`
     : `M${left + door / 2} ${bottom}H${left}V${top}h${width}V${bottom}H${left + door * 1.5}`;
@@ -73,7 +73,7 @@ function drawRoom(
   </g>`;
 }
 
-/** Rows at both sides of an aisle. */
+/** Draws rows of seats on both sides of an aisle. */
 function drawSeats(width: number, height: number, color: string): string {
   const length = Math.floor((width / 2 - 60) / SEAT) * SEAT;
   const rows = Array.from({ length: Math.floor((height * 0.5) / SEAT) }, (_, row) => {
@@ -83,7 +83,10 @@ function drawSeats(width: number, height: number, color: string): string {
   return `<path d="${rows.join('')}" stroke="${color}" opacity="0.3" stroke-width="13" stroke-dasharray="15 ${SEAT - 15}"/>`;
 }
 
-/** How wide the room can be before it meets another one or the outer wall; rooms are 10 wide and 7 high. */
+/**
+ * Returns how wide the room can be, in pixels, before it touches another room or the outer wall. Rooms have a ratio
+ * of 10:7.
+ */
 function spaceAround(room: FloorPlanRoom, rooms: FloorPlanRoom[]): number {
   const toOthers = rooms
     .filter((other) => other !== room)

@@ -12,7 +12,7 @@ const STEPS = [
   'Count again, and publish both numbers.',
 ];
 
-/** A PDF document of two pages, the second with a link to the web and one to write a mail. */
+/** Creates a PDF with two pages. The second page has a link to a website and one to a mail address. */
 export async function drawHandout(title: string, website: string): Promise<Buffer> {
   const pdf = await PDFDocument.create();
   pdf.setTitle(title);
@@ -29,7 +29,7 @@ export async function drawHandout(title: string, website: string): Promise<Buffe
   function addPage(heading: string) {
     const page = pdf.addPage(PageSizes.A5);
     page.drawRectangle({ x: 0, y: height - 160, width, height: 160, color: GREEN });
-    // The built-in fonts have Latin letters only.
+    // The built-in PDF fonts support only Latin letters.
     const text = heading.replace(/[^ -~\xa0-\xff]/g, '?');
     const maxWidth = width - 2 * MARGIN;
     page.drawText(text, {

@@ -10,7 +10,7 @@ const marks = [
   '<path d="M-64 10C-64-40-20-60 60-60 60 20 40 62-10 62-40 62-64 44-64 10z" fill="A"/><path d="M-44 52C-20 6 8-16 44-44" stroke="B" stroke-width="12" fill="none" stroke-linecap="round"/>',
 ] as const;
 
-/** A mark above the company's name. */
+/** Draws a logo with the company's name below it. */
 export function drawLogo(name: string): string {
   const random = createSeededRandom(name);
   const { main, warm, deep } = pickPalette(random);

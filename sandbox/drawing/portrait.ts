@@ -3,7 +3,7 @@ import { createSeededRandom, pickPalette } from './seededRandom';
 const skins = ['#F3CDB2', '#E8B48F', '#CF9166', '#A96B45', '#7C4A30', '#55321F'] as const;
 const hairs = ['#1F1A1D', '#3A2A24', '#6B4128', '#A8683A', '#D9AE6B', '#9A9AA2'] as const;
 
-/** Outlines of the hair behind and in front of the face. */
+/** SVG paths of the hair behind and in front of the face. */
 interface Haircut {
   back: string;
   front: string;

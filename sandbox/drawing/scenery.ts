@@ -32,7 +32,7 @@ function drawHills({ width, height, colors, random }: Canvas): string {
   return sun + hills.join('');
 }
 
-/** Quarter circles on a grid, turned at random. */
+/** Draws a grid of quarter circles with random rotations. */
 function drawTiles({ width, height, colors, random }: Canvas): string {
   const side = Math.ceil(Math.max(width, height) / 8);
   const tiles: string[] = [];

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 
-/** Choices that look random and are always the same for the same name. */
+/** Random choices that are always the same for the same name. */
 export interface SeededRandom {
   between(low: number, high: number): number;
   pick<Item>(items: readonly [Item, ...Item[]]): Item;

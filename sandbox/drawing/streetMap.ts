@@ -2,7 +2,7 @@ import { createSeededRandom } from './seededRandom';
 
 const BLOCK = 56;
 
-/** Made-up streets, always the same around the same point, with a pin in the middle. */
+/** Draws a map of invented streets with a pin in the middle. The same point always gives the same map. */
 export function drawStreetMap(point: string, width: number, height: number, pinColor: string): string {
   const random = createSeededRandom(point);
   const reach = Math.max(width, height);

@@ -3,7 +3,7 @@ import { getCountryName } from './getCountryName';
 import { ANY_APP, createStableGuid } from './ids';
 import type { DemoAttendee, DemoEvent, EnvironmentName, SeedContext, SeedDocument } from './types';
 
-/** A text, or the same in the event's first and second language. */
+/** A text for all languages, or its versions in the event's first and second language. */
 type Text = string | readonly [text: string, translation: string];
 
 export interface SeedLanguage {
@@ -35,7 +35,7 @@ export interface CompactSession {
   isFeatured?: boolean;
 }
 
-/** An event with a programme and little else. Rooms, tracks and speakers are keyed by what sessions call them. */
+/** An event with a programme and little else. Sessions refer to rooms, tracks and speakers by their keys. */
 export interface CompactEvent {
   key: string;
   id: string;
@@ -51,10 +51,10 @@ export interface CompactEvent {
     latitude: number;
     longitude: number;
   };
-  /** The event's own language first. */
+  /** The event's default language first. */
   languages?: [SeedLanguage, ...SeedLanguage[]];
   days: number;
-  /** Which of its days it is now; 0 and less lie before the event. */
+  /** Which day of the event today is. Day 1 is the first, so 0 and less are days before the event. */
   today: number;
   themeTemplate: string;
   rooms: Record<string, Text>;
@@ -234,11 +234,11 @@ export function createCompactEvent(context: SeedContext, event: CompactEvent): D
   };
 }
 
-/** Gathers the second language's texts by the thing that they belong to. */
+/** Collects the texts in the event's second language, by the id of the entity that they belong to. */
 class Translations {
   readonly entries: Record<string, Record<string, string>> = {};
 
-  /** Answers the text in the event's own language. */
+  /** Stores the text's translation, if there is one. Returns the text in the event's default language. */
   add(entityId: string, field: string, text: Text): string {
     if (typeof text !== 'string') this.entries[entityId] = { ...this.entries[entityId], [field]: text[1] };
     return original(text);

@@ -1,16 +1,19 @@
 const DAY = 24 * 60 * 60 * 1000;
 
-/** Turns "day 2, 10:30 at the venue" into the UTC text that documents carry. Day 1 is the event's first day. */
+/**
+ * Converts local times at the venue, such as "day 2, 10:30", to the UTC strings in documents. Day 1 is the event's
+ * first day.
+ */
 export interface EventClock {
   at(day: number, time: string): string;
-  /** The day's date at the venue, as in 2026-05-18. */
+  /** Returns the day's date at the venue, such as 2026-05-18. */
   date(day: number): string;
 }
 
 interface ClockSetting {
   now: Date;
   zoneId: string;
-  /** Which day of the event it is now: 2 means that the event started yesterday, -13 that it starts in two weeks. */
+  /** Which day of the event today is: 2 means that the event started yesterday, -13 that it starts in two weeks. */
   today: number;
 }
 
@@ -33,14 +36,17 @@ type Zone = (instant: Date) => number;
 
 const zones = new Map<string, Zone>();
 
-/** Tells how far the zone's wall clock is ahead of UTC at an instant, in milliseconds. */
+/** Returns a function for the zone's offset from UTC at a given time, in milliseconds. */
 export function readZone(zoneId: string): Zone {
   const zone = zones.get(zoneId) ?? createZone(zoneId);
   zones.set(zoneId, zone);
   return zone;
 }
 
-/** No zone changes its clocks within a quarter of an hour, so thousands of documents ask for few instants. */
+/**
+ * The interval for which an offset is cached. No zone changes its offset within a quarter of an hour, so thousands of
+ * documents need only a few offsets.
+ */
 const QUARTER_HOUR_MS = 15 * 60 * 1000;
 
 function createZone(zoneId: string): Zone {

@@ -7,7 +7,7 @@ import type { DemoEvent, SeedContext, SeedDocument } from './types';
 const origin = 'http://localhost:4100';
 const context: SeedContext = { now: new Date('2026-05-18T14:20:00Z'), origin };
 
-/** The fields that name other documents, and of which type. */
+/** The fields that refer to other documents, and the type of these documents. */
 const references: Record<string, string> = {
   locationId: 'Location',
   categoryId: 'Category',
@@ -36,11 +36,11 @@ describe.each(events.map((event) => [event.summary.title, event] as const))('%s'
     ...event.attendees.map(({ id }) => `attendee ${id}`),
   ];
 
-  test('has each document once', () => {
+  test('contains each document only once', () => {
     expect(new Set(keys).size).toBe(keys.length);
   });
 
-  test('has every document that another names', () => {
+  test('contains all documents that others refer to', () => {
     const missing = documents.flatMap((document) =>
       Object.entries(references).flatMap(([field, type]) =>
         [document[field] ?? []]
@@ -54,16 +54,16 @@ describe.each(events.map((event) => [event.summary.title, event] as const))('%s'
 
   const find = (type: string) => documents.find((document) => document.type === type);
 
-  test('names the account that activities are reported for', () => {
+  test("has an account id for the reports of attendees' activities", () => {
     expect(find('Account')?.mappingId).toEqual(expect.any(String));
   });
 
-  test('has a time zone that the app has labels for', () => {
+  test('has a time zone for which the app has labels', () => {
     expect(texts).toHaveProperty(`Event_Timezone_Abbr_${find('Event')?.timezone}__resx`);
   });
 
-  test('states times in UTC with milliseconds', () => {
-    // Travel agencies write the time at the airport and no zone.
+  test('contains times in UTC, with milliseconds', () => {
+    // Travel documents contain local times without a time zone.
     const timed = documents.filter(
       ({ type }) => type !== 'HotelRequestDetails' && type !== 'AirActualDetails',
     );
@@ -71,7 +71,7 @@ describe.each(events.map((event) => [event.summary.title, event] as const))('%s'
     expect(times.filter((time) => !/T\d\d:\d\d:\d\d\.\d{3}Z"$/.test(time))).toEqual([]);
   });
 
-  test('starts its sessions during the event, and ends them after they start', () => {
+  test('has sessions that start during the event, and end after they start', () => {
     const { startDate, endDate } = event.summary;
     const sessions = documents.filter(({ type }) => type === 'Session') as unknown as Session[];
     const misplaced = sessions.filter(
@@ -81,13 +81,13 @@ describe.each(events.map((event) => [event.summary.title, event] as const))('%s'
   });
 });
 
-test('a generated event has the size that was asked for', () => {
+test('a generated event has the requested number of documents and sessions', () => {
   const { documents } = events.at(-1) as DemoEvent;
   expect(documents.length).toBe(1000);
   expect(documents.filter(({ type }) => type === 'Session').length).toBe(300);
 });
 
-test('whenever the sandbox starts, a session of the forum is on', () => {
+test('a session of the Fernlight Forum is running at any time of day', () => {
   const quiet: string[] = [];
   for (const day of ['2026-01-14', '2026-03-29', '2026-07-02', '2026-10-25']) {
     for (let minutes = 5; minutes < 24 * 60; minutes += 30) {

@@ -4,11 +4,11 @@ import type { DemoAttendee, DemoEvent, SeedContext, SeedDocument } from './types
 
 export interface EventSize {
   sessions: number;
-  /** Without it, one for every four sessions. */
+  /** Defaults to one speaker for every four sessions. */
   speakers?: number;
-  /** In the directory. Without it, there is only the sample attendee. */
+  /** The number of attendees in the directory, besides the sample attendee. Defaults to 0. */
   attendees?: number;
-  /** All documents, sessions included. What the programme leaves open is filled with exhibitors. */
+  /** The number of all documents, including sessions. Exhibitors make up the difference. */
   documents: number;
 }
 
@@ -35,7 +35,7 @@ export const SAMPLE_ATTENDEE = {
 const DAYS = 5;
 const SLOTS_A_DAY = 10;
 
-/** An event of any size, always the same for the same size. For measurements. */
+/** Generates an event for benchmarks. The same size always gives the same content. */
 export function generateEvent(context: SeedContext, size: EventSize): DemoEvent {
   const { sessions, documents } = size;
   const rooms = Object.fromEntries(count(20, (index) => [`r${index}`, `Room ${index + 1}`]));

@@ -4,7 +4,7 @@ import type { DemoAttendee, DemoEvent, SeedContext } from './types';
 
 export const HEARTH_AND_HULL_ID = '9c3e7d04-51b8-4f2a-b6e9-08a4d1f7c352';
 
-/** A members' meeting: nobody gets in without a login. */
+/** Creates a demo event that only opens after a login. */
 export function createHearthAndHull(context: SeedContext): DemoEvent {
   const member = (firstName: string, lastName: string, title: string): DemoAttendee => ({
     id: createStableGuid('hearth-and-hull', 'attendee', firstName),

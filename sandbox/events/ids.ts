@@ -1,6 +1,8 @@
 import { createHash } from 'node:crypto';
 
-/** The same names always give the same id, so that links into the demo events survive a restart. */
+/**
+ * Returns an id that is always the same for the same names, so that links to demo events still work after a restart.
+ */
 export function createStableGuid(...names: string[]): string {
   const hex = createHash('sha256').update(names.join('/')).digest('hex');
   return [
@@ -12,5 +14,5 @@ export function createStableGuid(...names: string[]): string {
   ].join('-');
 }
 
-/** The app that belongs to no single organiser. */
+/** The app id of the default app, which belongs to no single organiser. */
 export const ANY_APP = '00000000-0000-0000-0000-000000000000';

@@ -6,7 +6,7 @@ import type { DemoEvent, SeedContext } from './types';
 import { createQuiltParliament, createTesselFair } from './unavailableEvents';
 import { createWattentage } from './wattentage';
 
-/** The events that the sandbox starts with. */
+/** Creates the events that the sandbox starts with. */
 export function createDemoEvents(context: SeedContext): DemoEvent[] {
   return [
     createFernlight(context),

@@ -1,7 +1,7 @@
 import { createCompactEvent } from './compactEvent';
 import type { DemoEvent, SeedContext } from './types';
 
-/** An event that only those find who have its code: NIGHTJAR. */
+/** Creates a demo event that users only find with its access code, NIGHTJAR. */
 export function createNightjar(context: SeedContext): DemoEvent {
   return createCompactEvent(context, {
     key: 'nightjar',

@@ -4,7 +4,7 @@ import type { DemoEvent, SeedContext } from './types';
 
 export const PIPPIN_DAYS_ID = '7b1d5e92-3c47-4a60-9f18-d2a6e04c83b5';
 
-/** Anybody may look in, but the schedule, the speakers and the exhibitors are for those who sign on. */
+/** Creates a demo event that opens for everybody. Its schedule, speakers and exhibitors require single sign-on. */
 export function createPippinDays(context: SeedContext): DemoEvent {
   return createCompactEvent(context, {
     key: 'pippin-days',

@@ -1,6 +1,6 @@
 type Block = [type: string, text: string];
 
-/** Text as the planner's editor stores it. */
+/** Returns text in the format in which the organisers' editor stores it. */
 export function richText(blocks: Block[]) {
   return {
     format: 'draftjs-quorvin',

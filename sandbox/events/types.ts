@@ -1,20 +1,20 @@
 export type EnvironmentName = 'production' | 'production-eu';
 
 /**
- * A document as the sync gateway hands it out. Its document id is
+ * A document as the sync gateway sends it. The gateway's id for it is
  * `<environment>::tarnel-data-service::<type>::<id>`.
  */
 export interface SeedDocument {
   type: string;
   id: string;
-  /** For the few documents that are filed under another id than their own. */
+  /** Replaces `id` in the gateway's id, for the few documents where the two differ. */
   storedAs?: string;
-  /** Gateway channels. Without any, the document belongs to the event's public channel. */
+  /** The gateway's channels that contain the document. Defaults to the event's public channel. */
   channels?: string[];
   [field: string]: unknown;
 }
 
-/** What the event search answers about an event. */
+/** What the event search returns about an event. */
 interface EventSummary {
   title: string;
   description: string;
@@ -30,14 +30,14 @@ interface EventSummary {
   eventImageUrl?: string;
 }
 
-/** One of the event's registration types, admission items or registration paths. */
+/** A registration type, an admission item or a registration path of the event. */
 export interface RegistrationItem {
   id: string;
   name: string;
   code: string;
 }
 
-/** What somebody may moderate. */
+/** What an attendee may moderate. */
 interface AttendeeRoles {
   GLOBAL_MODERATOR?: boolean;
   /** Session ids. */
@@ -52,7 +52,7 @@ export interface DemoAddress {
   regionCode?: string;
 }
 
-/** Somebody who can log in. The sandbox "mails" the login code to its control page. */
+/** An attendee, who can log in. The sandbox shows the "mailed" login codes on its control page. */
 export interface DemoAttendee {
   id: string;
   firstName: string;
@@ -69,37 +69,37 @@ export interface DemoAttendee {
   twitterUrl?: string;
   websiteUrl?: string;
   address?: DemoAddress;
-  /** Nothing until the attendee has chosen. */
+  /** Undefined until the attendee has chosen. */
   visibility?: 'Public' | 'Private';
   registrationType?: RegistrationItem;
   admissionItem?: RegistrationItem;
   registrationPath?: RegistrationItem;
   confirmationNumber?: string;
   isGuest?: boolean;
-  /** Takes part through the stream. */
+  /** Whether the attendee takes part online. */
   isVirtual?: boolean;
   isCheckedIn?: boolean;
   canMeet?: boolean;
   allowPushNotifications?: boolean;
   allowAppointmentPushNotifications?: boolean;
   segmentIds?: string[];
-  /** The chosen texts by question id. */
+  /** The selected choices by question id. */
   answers?: Record<string, string[]>;
   roles?: AttendeeRoles;
-  /** The choice about the exhibitor-consent question. */
+  /** The id of the choice with which the attendee has answered the event's `consentQuestion`. */
   consentChoiceId?: string;
   /** Documents that only this attendee receives. */
   documents?: SeedDocument[];
 }
 
-/** A question of the registration form by which attendees find each other. */
+/** A question of the registration form. Attendees can filter the directory by its choices. */
 export interface ProfileQuestion {
   id: string;
   name: string;
   choices: string[];
 }
 
-/** An invitation between two attendees, and what has become of it. */
+/** An invitation from one attendee to another, and its current state. */
 export interface DemoConnection {
   from: string;
   to: string;
@@ -132,18 +132,18 @@ export interface DemoWebcast {
   duration?: number;
 }
 
-/** Of these sessions an attendee may have one. */
+/** Sessions of which an attendee can book only one. */
 interface SessionGroup {
   sessionIds: string[];
-  /** Whoever has one can only switch it for another. */
+  /** Whether an attendee who has booked one of the sessions can only switch to another, and not cancel. */
   isRequired?: boolean;
   isClosed?: boolean;
 }
 
-/** What the planner demands of a schedule, beyond seats and hours. */
+/** The organiser's rules for schedules, besides free seats and overlapping hours. */
 export interface EnrollmentRules {
   groups?: SessionGroup[];
-  /** Of the sessions that an attendee chooses. */
+  /** Limits the number of sessions that an attendee chooses. */
   count?: { min: number; max: number };
 }
 
@@ -170,44 +170,44 @@ export interface DemoDiscussion {
   id: string;
   title: string;
   description: string;
-  /** The discussion's own hours; without them it is open as long as the event. */
+  /** When the discussion is open. Defaults to the dates of the event. */
   startDate?: string;
   endDate?: string;
   isFeatured?: boolean;
   isRecommended?: boolean;
   /** Attendee ids. */
   participants: string[];
-  /** Oldest first, each by the id of its sender. */
+  /** Oldest first. `from` is the attendee id of the sender. */
   messages?: { from: string; text: string; sentAt: string; replies?: { from: string; text: string }[] }[];
 }
 
-/** A chat between two attendees, or a group's. */
+/** A chat between two attendees, or in a group. */
 export interface DemoConversation {
   /** Attendee ids. */
   members: string[];
-  /** Oldest first. Everybody has read up to their own last one. */
+  /** Oldest first. Each member has read everything up to their own last message. */
   messages: { from: string; text: string; sentAt: string }[];
 }
 
-/** What the planner, or the appointments service, has told everybody or one attendee. */
+/** A message from the organiser, or from the appointments service, to all attendees or to one. */
 export interface DemoAnnouncement {
   id: string;
   title?: string;
   body?: string;
-  /** An attendee's id. */
+  /** The id of the attendee who receives the announcement. Without it, all attendees do. */
   to?: string;
   linkedContent?: {
     contentType: string;
     content: { type?: string; id?: string; name?: string; href?: string };
   };
-  /** The appointment that it is about. */
+  /** The appointment that the announcement is about. */
   entity?: Record<string, unknown>;
   sentAt?: string;
 }
 
 export type QuestionStatus = 'pending' | 'approved' | 'declined' | 'answered';
 
-/** What somebody has asked in a session. */
+/** A question that an attendee has asked in a session. */
 export interface AskedQuestion {
   id: string;
   attendeeId: string;
@@ -221,12 +221,12 @@ export interface AskedQuestion {
   displayDateTime?: string;
 }
 
-/** A session that takes questions. */
+/** The live Q&A of a session. */
 export interface SessionQA {
   sessionId: string;
-  /** Questions need no approval. */
+  /** Whether questions are published without approval. */
   autoModerationEnabled?: boolean;
-  /** When questions are taken, if not during the session. */
+  /** When the Q&A takes questions. Defaults to the hours of the session. */
   window?: { start: string; end: string };
   questions?: AskedQuestion[];
   displayedQuestionId?: string;
@@ -237,21 +237,21 @@ export interface DemoEvent {
   id: string;
   environment: EnvironmentName;
   summary: EventSummary;
-  /** Found by whoever searches for a demo event. */
+  /** Whether the event search reports the event as the demo event, which opens in every organiser's app. */
   isDemoEvent?: boolean;
   access: {
     isLoginRequired: boolean;
     accessCode?: string;
-    /** The sync service answers 404: the event can no longer be downloaded. */
+    /** Whether the event can no longer be downloaded. The service for sync sessions then responds with 404. */
     isOver?: boolean;
   };
   documents: SeedDocument[];
-  /** Types that a preview download brings; the rest comes with the full download. */
+  /** The document types in a preview download. Only the full download contains the others. */
   previewTypes?: string[];
   attendees: DemoAttendee[];
   profileQuestions?: ProfileQuestion[];
   connections?: DemoConnection[];
-  /** What attendees have to accept when they log in. */
+  /** The terms that attendees have to accept when they log in. */
   terms?: Terms;
   consentQuestion?: ConsentQuestion;
   enrollmentRules?: EnrollmentRules;
@@ -261,20 +261,20 @@ export interface DemoEvent {
   discussions?: DemoDiscussion[];
   conversations?: DemoConversation[];
   announcements?: DemoAnnouncement[];
-  /** Devices register for push messages on a keyset apart from that of the announcements. */
+  /** Whether push messages have a PubNub keyset of their own, apart from that of the announcements. */
   hasPushKeyset?: boolean;
   sessionQA?: SessionQA[];
   polls?: DemoPoll[];
-  /** How many questions of a session may stand approved at once. */
+  /** How many questions of a session can be approved at the same time. */
   moderatorApprovalLimit?: number;
   surveyLink?: string;
 }
 
-/** What the seeds are computed from, so that something is always on now. */
+/** The input for creating demo events. Their times depend on `now`, so that there is always a session on. */
 export interface SeedContext {
   /** When the sandbox started. */
   now: Date;
-  /** The sandbox's own address, without a trailing slash. Pictures and links in documents start with it. */
+  /** The sandbox's URL, without a trailing slash. The URLs of pictures and links in documents start with it. */
   origin: string;
 }
 
@@ -292,7 +292,7 @@ export interface DemoPoll {
   pollId: string;
   sessionId: string;
   name: string;
-  /** In an automatic poll each answer brings the next question. */
+  /** In an automatic poll, the next question appears after each answer. */
   timeSetting: 'automatic' | 'manual';
   questions: DemoPollQuestion[];
 }

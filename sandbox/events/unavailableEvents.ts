@@ -1,7 +1,7 @@
 import { createCompactEvent } from './compactEvent';
 import type { DemoEvent, SeedContext } from './types';
 
-/** Over for months: it is still found, but can no longer be downloaded. */
+/** Creates an event that ended months ago. The search still finds it, but it can no longer be downloaded. */
 export function createQuiltParliament(context: SeedContext): DemoEvent {
   return createCompactEvent(context, {
     key: 'quilt-parliament',
@@ -38,7 +38,7 @@ export function createQuiltParliament(context: SeedContext): DemoEvent {
   });
 }
 
-/** Its organiser has an app of their own by now: this one sends people there. */
+/** Creates an event whose organiser now has an app of their own. This app refers users to that one. */
 export function createTesselFair(context: SeedContext): DemoEvent {
   return createCompactEvent(context, {
     key: 'tessel-fair',

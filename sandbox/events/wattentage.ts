@@ -167,7 +167,7 @@ const event: CompactEvent = {
   },
 };
 
-/** An event in German that also speaks English. */
+/** Creates a demo event in German, with an English translation. */
 export function createWattentage(context: SeedContext): DemoEvent {
   const created = createCompactEvent(context, event);
   const documents = created.documents.map((document) =>
@@ -188,7 +188,7 @@ const customPages = {
   },
 };
 
-/** Translations of what the planner has set up in the app, and two of the app's own texts in other words. */
+/** Translations of the organiser's custom page and page group, and another title for the app's list of speakers. */
 const appTexts: SeedDocument[] = [
   {
     type: 'PlexaCustomObjects',

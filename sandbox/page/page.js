@@ -5,7 +5,7 @@ const call = async (method, path, body) => {
   return JSON.parse(text);
 };
 
-/** make('p', {className: 'x'}, 'text', otherElement): texts are never read as markup. */
+/** Creates an element, as in `make('p', { className: 'x' }, 'text', otherElement)`. Texts are never parsed as HTML. */
 const make = (tag, properties = {}, ...children) => {
   const element = Object.assign(document.createElement(tag), properties);
   element.append(...children);
@@ -75,7 +75,7 @@ const faults = {
   Silence: { isSilent: true },
   Nonsense: { body: '<p>Please log in to the hotel network.</p>' },
 };
-/** By the services' names. */
+/** The elements that show each service's fault, by service name. */
 const states = new Map();
 const showFaults = (faults) => {
   for (const [name, state] of states) {
@@ -100,7 +100,7 @@ const serviceRow = (name, reports) => {
   );
 };
 
-/** Ids are chosen from what there is, everything else is typed. */
+/** Creates a form field. Ids are selected from a list, everything else is typed. */
 const field = (name, hint, events) => {
   const people = events.flatMap(({ attendees }) => attendees);
   const choices = {
@@ -115,7 +115,7 @@ const field = (name, hint, events) => {
   return make('label', {}, name, input);
 };
 
-/** A record is typed as JSON. */
+/** Parses typed JSON objects. Other values remain strings. */
 const readField = (value) => (value.startsWith('{') ? JSON.parse(value) : value);
 
 const actionCard = (service, name, { label, fields }, events) => {

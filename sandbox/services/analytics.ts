@@ -10,7 +10,7 @@ interface Fact {
   data?: { questionId?: string };
 }
 
-/** The goal of the game that an activity meets. */
+/** The game's goals, by the activity that meets them. */
 const GOALS = new Map([
   ['session.question_asked', 'Fact-Type-Session-Question-Asked'],
   ['session.question_upvoted', 'Fact-Type-Session-Question-Upvoted'],
@@ -19,12 +19,12 @@ const GOALS = new Map([
   ['exhibitor.document_opened', 'Fact-Type-Exhibitor-Document-Opened'],
 ]);
 
-/** Keeps the facts that the app reports about its use, and turns them into points of the game. */
+/** Stores the facts that the app reports about its use, and awards points of the game for them. */
 export function createAnalyticsService(world: World): Service {
   const facts: Fact[] = [];
   const awarded = new Set<string>();
 
-  /** Each question and each exhibitor counts once. */
+  /** Awards points for a fact, but only once for the same question or exhibitor. */
   function award({ activity_type = '', event_id, attendee_id, object_id, data }: Fact): void {
     const name = GOALS.get(activity_type);
     const event = world.events.find(({ id }) => id === event_id);

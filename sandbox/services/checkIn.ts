@@ -6,7 +6,7 @@ import type { World } from '../world';
 const ALREADY_CHECKED_IN = 1015;
 const WRONG_CODE = 1016;
 
-/** Marks attendees as participants of a session when they know the code that its room shows. */
+/** Checks attendees in to a session if they enter the code that is shown in its room. */
 export function createCheckInService({ documents, events, logins }: World): Service {
   return {
     name: 'check-in',
@@ -21,7 +21,7 @@ export function createCheckInService({ documents, events, logins }: World): Serv
         const id = `${sessionId}/${attendee.id}`;
         const enrolment = documents.find(event.environment, 'AttendeeSchedule', id);
         if (enrolment?.participant) throw refuse(ALREADY_CHECKED_IN, 'The attendee is already checked in.');
-        // Whoever walks in without a booking takes a seat too.
+        // An attendee who comes without a booking takes a seat, too.
         const capacity = !enrolment && documents.find(event.environment, 'SessionCapacity', sessionId);
         if (capacity) {
           const remainingRegistrationsCount = Number(capacity.remainingRegistrationsCount) - 1;
@@ -55,7 +55,7 @@ export function createCheckInService({ documents, events, logins }: World): Serv
   };
 }
 
-/** What a session's room shows: six digits, always the same ones. */
+/** Returns the six-digit code that is shown in a session's room. It is always the same for the same session. */
 export function checkInCode(sessionId: string): string {
   const digest = createHash('sha256').update(sessionId).digest();
   return String(digest.readUInt32BE(0) % 1_000_000).padStart(6, '0');

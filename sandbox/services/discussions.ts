@@ -9,11 +9,11 @@ const CHANNEL_TYPE = 'discussion';
 const MINUTE = 60_000;
 const ABOUT = { eventId: 'event id', discussionId: 'discussion id' };
 
-/** The topics that attendees chat about. */
+/** Lists the event's discussions, and lets attendees join their chat channels. */
 export function createDiscussionService(world: World): Service {
-  /** "<attendee id>/<discussion id>" */
+  /** Discussions that attendees have opened, as "<attendee id>/<discussion id>". */
   const visits = new Set<string>();
-  /** Until then nobody is let in. */
+  /** Until this time, nobody can join a discussion. */
   let busyUntil = 0;
 
   function join(event: DemoEvent, discussion: DemoDiscussion, attendee: DemoAttendee) {

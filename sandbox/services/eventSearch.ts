@@ -3,14 +3,14 @@ import { HttpError, json, readJson, type Service, type ServiceRequest } from '..
 import { containsWords, fold } from '../textSearch';
 import { getEvent, type World } from '../world';
 
-/** What the app of no single organiser sends in place of an app id. */
+/** The app id that the default app sends, which belongs to no single organiser. */
 const NO_APP = '00000000-0000-0000-0000-000000000000';
-/** In bytes; the search states the download in megabytes. */
+/** For the estimated download size. */
 const AVERAGE_DOCUMENT_BYTES = 1000;
 
-/** Finds events by text, by access code and by id, and lists those of one organiser's app. */
+/** Finds events by text, access code or id, and lists the events of an organiser's own app. */
 export function createEventSearchService(world: World): Service {
-  /** Left out of an organiser's list, and found only by searching. */
+  /** Ids of events that the list of an organiser's own app omits. Users find them only by searching. */
   const hidden = new Set(world.events.filter(({ access }) => access.accessCode).map(({ id }) => id));
 
   const eventsOf = (request: ServiceRequest, appId = NO_APP) =>
@@ -83,7 +83,7 @@ interface SearchForm {
   appId: string;
 }
 
-/** While somebody types, titles alone are searched; on request also places and descriptions. */
+/** Searches only the title while the user types, and also places and the description in a full search. */
 function matches({ summary }: DemoEvent, term: string, isFullSearch: boolean): boolean {
   const { title, description, location = '', city = '' } = summary;
   return (

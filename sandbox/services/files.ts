@@ -2,7 +2,9 @@ import { drawHandout } from '../drawing/handout';
 import { HttpError, type Service } from '../service';
 import type { World } from '../world';
 
-/** The documents that planners have uploaded. `/files/Night%20lines.pdf` is the handout "Night lines". */
+/**
+ * Serves the files that organisers have uploaded. `/files/Night%20lines.pdf` is a PDF with the title "Night lines".
+ */
 export function createFileService({ origin }: World): Service {
   return {
     name: 'files',

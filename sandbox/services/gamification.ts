@@ -5,7 +5,7 @@ import type { World } from '../world';
 
 const describe = ({ id, leaderboardOptOut }: SeedDocument) => ({ id, leaderboardOptOut });
 
-/** Knows who plays an event's game, and awards their points. */
+/** Manages the players of an event's game, and awards their points. */
 export function createGamificationService(world: World): Service {
   const { events, logins } = world;
   return {

@@ -39,7 +39,7 @@ async function readFeed(headers: Record<string, string>, query: Record<string, s
 
 const shortName = ({ id }: FeedEntry) => id.split('::').slice(2).join(' ');
 
-test('each session reads its own channels', async () => {
+test('a session can read only its own channels', async () => {
   const previewed = await readFeed(await openSession('anonymous', { preview: true }));
   const downloaded = await readFeed(await openSession('anonymous'));
   const personal = await readFeed(await openAdasSession());
@@ -62,7 +62,7 @@ test('each session reads its own channels', async () => {
   expect((await readFeed({})).status).toBe(401);
 });
 
-test('pages, changes, deletions and lost channels arrive after the stored position', async () => {
+test('the feed continues after a position, with changes, deletions and documents that have left a channel', async () => {
   const session = await openAdasSession();
   const first = await readFeed(session, { limit: '4' });
   const rest = await readFeed(session, { limit: '4', since: first.last_seq });
@@ -81,7 +81,7 @@ test('pages, changes, deletions and lost channels arrive after the stored positi
   ]);
 });
 
-test('a bulk read answers the wanted revisions and nothing from foreign channels', async () => {
+test('a bulk read returns the requested revisions, but nothing from channels of others', async () => {
   const headers = await openSession('anonymous');
   const { results } = await readFeed(headers, { include_docs: 'false' });
   const wanted = results.map(({ id, changes }) => ({ id, rev: changes[0]?.rev }));
@@ -108,7 +108,7 @@ test('a long poll waits for the next change', async () => {
   expect((await poll).names).toEqual(['Session encore']);
 });
 
-test('the live feed sends what exists, an empty array, each change, and ends with its session', async () => {
+test('the live feed sends existing documents, an empty array and each change, until its session ends', async () => {
   const headers = await openSession('anonymous');
   const socket = new WebSocket(`${sandbox.url.replace('http', 'ws')}/tarnel/_changes?feed=websocket`, {
     headers,

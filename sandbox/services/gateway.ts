@@ -17,21 +17,21 @@ import { getEvent, type World } from '../world';
 
 const MAX_POLL_MS = 5 * 60 * 1000;
 const ENTRIES_PER_MESSAGE = 50;
-/** The WebSocket close code for a message of the wrong kind. */
+/** The WebSocket close code for unsupported data. */
 const INVALID_MESSAGE = 1003;
 
 interface FeedOptions {
   since: Sequence;
   channels: string[];
-  /** All that the session may read. */
+  /** All channels that the session may read. */
   readable: string[];
   includeDocuments: boolean;
   limit: number;
-  /** Milliseconds. */
+  /** The interval in milliseconds, or 0 for no heartbeat. */
   heartbeat: number;
 }
 
-/** Hands the event's documents to the phones. Nothing comes back this way. */
+/** Sends the events' documents to phones, which can't change them. */
 export function createSyncGateway(world: World): Service {
   const { documents, syncSessions } = world;
 
@@ -41,7 +41,7 @@ export function createSyncGateway(world: World): Service {
     return session;
   }
 
-  /** The revisions that phones have asked for. */
+  /** The revisions that phones have requested so far. */
   const remembered = new Set<string>();
 
   function canRead({ unreadable }: Fault, id: string, revision?: string): boolean {
@@ -83,7 +83,7 @@ export function createSyncGateway(world: World): Service {
     return compressed(request, { results, last_seq: String(results.at(-1)?.seq ?? options.since) });
   }
 
-  /** Resolves after the next change, or when there is no use in waiting any longer. */
+  /** Resolves after the next change, or when `stopped` is aborted. */
   function nextChange(stopped: AbortSignal): Promise<void> {
     return new Promise((resolve) => {
       const finish = () => {
@@ -96,7 +96,7 @@ export function createSyncGateway(world: World): Service {
     });
   }
 
-  /** The existing changes, an empty array, then each change as it happens. */
+  /** Sends the existing changes, an empty array, and then each change as it happens. */
   function follow(socket: WebSocket, session: SyncSession, options: FeedOptions, fault: Fault): void {
     const sendNews = () => {
       const news = read(options, fault);
@@ -113,7 +113,7 @@ export function createSyncGateway(world: World): Service {
     socket.send('[]');
 
     const stopListening = documents.onChange(sendNews);
-    // An empty message keeps a quiet connection awake.
+    // An empty message keeps an idle connection open.
     const heartbeat = options.heartbeat ? setInterval(() => socket.send(''), options.heartbeat) : undefined;
     const close = () => socket.close();
     session.ended.addEventListener('abort', close);
@@ -232,7 +232,10 @@ function readOptions(given: Record<string, unknown>, session: SyncSession): Feed
   };
 }
 
-/** Without the channel filter, everything that the session may read; names that it may not read are left out. */
+/**
+ * Returns the channels of the request's filter that the session may read or, without a filter, all of the session's
+ * channels.
+ */
 function readChannels({ filter, channels }: Record<string, unknown>, session: SyncSession): string[] {
   if (!filter) return session.channels;
   if (filter !== 'sync_gateway/bychannel' || typeof channels !== 'string' || !channels) {

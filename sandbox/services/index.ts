@@ -20,7 +20,7 @@ import { createSyncSessionService } from './syncSessions';
 import { createTermsService } from './terms';
 import { createWebsiteService } from './websites';
 
-/** Every service of the sandbox. To add one, write its module beside this file and name it here. */
+/** All services of the sandbox. To add one, write its module beside this file, and list it here. */
 export const services: CreateService[] = [
   createEventSearchService,
   createSyncSessionService,

@@ -1,7 +1,7 @@
 import { type Sandbox, startSandbox } from '../server';
 import { ada, createTestEvent } from '../testEvent';
 
-// 64 times "a", with the challenge that the apps in use make of it.
+// A code verifier, and the challenge that released versions of the app compute from it.
 const codeVerifier = 'a'.repeat(64);
 const codeChallenge =
   'ZmZlMDU0ZmU3YWUwY2I2ZGM2NWMzYWY5YjYxZDUyMDlmNDM5ODUxZGI0M2QwYmE1OTk3MzM3ZGYxNTQ2NjhlYg==';
@@ -52,7 +52,7 @@ const exchange = (authCode: string, verifier = codeVerifier) =>
 
 const extend = (refreshToken: string) => call('POST', `events/${event.id}/login/extend`, { refreshToken });
 
-test('a mailed code becomes a login that is extended and ended', async () => {
+test('an attendee logs in with a mailed code, extends the login, and logs out', async () => {
   const { authorizationId, code } = await askForCode();
   const verified = await call('POST', 'oauth2/verify', { authorizationId, code });
   expect(verified).toMatchObject({ state: 'some-state', redirectUrl });
@@ -76,7 +76,7 @@ test('a mailed code becomes a login that is extended and ended', async () => {
   expect(await extend(extended.refreshToken)).toMatchObject({ status: 401 });
 });
 
-test('wrong codes lock the account', async () => {
+test('the account is locked after five wrong codes', async () => {
   const { authorizationId, code } = await askForCode();
   const statuses: number[] = [];
   for (let attempt = 0; attempt < 6; attempt++) {
@@ -87,7 +87,7 @@ test('wrong codes lock the account', async () => {
   expect(await askForCode()).toMatchObject({ status: 423 });
 });
 
-test('strangers get no code', async () => {
+test('only attendees of the event get a code', async () => {
   const stranger = await askForCode({ ...ada, email: 'stranger@example.com' });
   expect(stranger).toMatchObject({ status: 200, code: undefined });
   expect(
@@ -95,7 +95,7 @@ test('strangers get no code', async () => {
   ).toMatchObject({ status: 401 });
 });
 
-test('a magic link logs in once', async () => {
+test('a magic link can be used only once', async () => {
   const response = await fetch(`${sandbox.url}/control/login/magic-link`, {
     method: 'POST',
     body: JSON.stringify({ eventId: event.id, attendeeId: 'ada' }),

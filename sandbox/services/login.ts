@@ -7,10 +7,13 @@ import { getAttendee, getEvent, type World } from '../world';
 
 const APP_CLIENT_ID = 3413;
 const MAX_WRONG_CODES = 5;
-/** Where `npm start` serves the app, which takes this path for a link of the link service. */
+/**
+ * A URL of the app that `npm start` serves. In a browser, the app handles this path like a link of the Branch
+ * service.
+ */
 const APP_LINK = `http://localhost:${process.env.APP_PORT ?? 8081}/link`;
 
-/** One attempt to log in, from the app's first question to its exchange of a code for tokens. */
+/** An attempt to log in, from the app's first request until it exchanges its code for tokens. */
 interface Authorization {
   id: string;
   event: DemoEvent;
@@ -18,9 +21,9 @@ interface Authorization {
   redirectUri: string;
   state: string;
   attendee?: DemoAttendee;
-  /** Good once, like all codes. */
+  /** The code in the mail. Valid once. */
   mailedCode?: string;
-  /** What the app exchanges for tokens, once. */
+  /** The code that the app exchanges for tokens. Valid once. */
   authCode?: string;
 }
 
@@ -40,7 +43,7 @@ interface MagicLink {
   attendee: DemoAttendee;
 }
 
-/** Logs attendees in to an event: by a mailed code, on the sign-on page, or by a magic link. */
+/** Logs attendees in to an event: with a mailed code, on the single sign-on page, or with a magic link. */
 export function createLoginService(world: World): Service {
   const { logins } = world;
   const authorizations = new Map<string, Authorization>();
@@ -105,7 +108,7 @@ export function createLoginService(world: World): Service {
     return { ...ids, link };
   }
 
-  /** Mails the code. The answer doesn't tell whether the event knows the person. */
+  /** Mails a login code. The response doesn't reveal whether the event has such an attendee. */
   function mailCode(request: ServiceRequest) {
     const form = readJson<LoginForm>(request);
     const authorization = getAuthorization(form.authorizationId);
@@ -160,7 +163,10 @@ export function createLoginService(world: World): Service {
     return json({ id: attendee.id, ...describeTokens(login), roles: attendee.roles ?? {} });
   }
 
-  /** The page of events with single sign-on: the web view that shows it catches the redirect. */
+  /**
+   * Serves the login page of events with single sign-on. The app shows it in a web view, which intercepts the
+   * redirect at the end.
+   */
   function showSignOn({ query }: ServiceRequest) {
     const { id, event, redirectUri } = getAuthorization(query.get('authorizationId'));
     const people = event.attendees.map((attendee) =>
@@ -170,7 +176,10 @@ export function createLoginService(world: World): Service {
     return html(signOnPage(`Who are you at ${event.summary.title}?`, [...people, stranger]));
   }
 
-  /** Ends on a link, not a redirect: a browser, unlike a phone, shows the app only the redirects that it can load. */
+  /**
+   * Returns a page with a link instead of a redirect. In a browser, unlike on a phone, the app only notices redirects
+   * to pages that the browser can load.
+   */
   function signOn({ params }: ServiceRequest) {
     const authorization = getAuthorization(params.authorizationId);
     const attendee = getAttendee(authorization.event, params.attendeeId);
@@ -253,7 +262,7 @@ interface TokenForm {
   codeVerifier: string;
 }
 
-/** The apps in use send the Base64 of the digest's hexadecimal text. */
+/** Released versions of the app send the digest's hexadecimal text as Base64. */
 function challengeOf(verifier = ''): string {
   return Buffer.from(createHash('sha256').update(verifier).digest('hex')).toString('base64');
 }

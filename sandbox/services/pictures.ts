@@ -11,15 +11,15 @@ import type { World } from '../world';
 const FONT = require.resolve('@expo-google-fonts/outfit/700Bold/Outfit_700Bold.ttf');
 
 /**
- * Draws every picture that the events' documents name, always the same for the same address:
+ * Draws all pictures in the events' documents. The same URL always returns the same picture:
  * - `/pictures/people/anna-berg.png`: a portrait
  * - `/pictures/logos/blue-otter-labs.png`: a logo with the words "Blue Otter Labs"
- * - `/pictures/floorplans/ground.png`: 1600 x 1200, with a room under each marker of the plan that shows it
- * - `/pictures/banners/forum.png`: a strip of landscape
- * - `/pictures/covers/forum.png`, `/pictures/covers/forum-splash.png`, and every other kind: a landscape, wide
- *   or as tall as a phone
+ * - `/pictures/floorplans/ground.png`: 1600 x 1200 pixels, with a room at each marker of the floor plan
+ * - `/pictures/banners/forum.png`: a wide and low landscape
+ * - `/pictures/covers/forum.png`, and all other kinds: a landscape
+ * - `/pictures/covers/forum-splash.png`: a landscape in portrait format, for a phone's whole screen
  *
- * `?d=256` asks for a picture of that width. `/maps/api/` stands in for the maps service.
+ * `?d=256` sets the width in pixels. `/maps/api/` simulates the maps service.
  */
 export function createPictureService(world: World): Service {
   const drawn = new Map<string, Buffer>();
@@ -42,7 +42,9 @@ export function createPictureService(world: World): Service {
     return subject === name ? drawScenery(name, 1600, 900) : drawScenery(subject, 900, 1600);
   }
 
-  /** The rooms that the markers of a floor plan name. Markers count y upwards from the top edge. */
+  /**
+   * Returns the rooms that a floor plan's markers name. Markers count y upwards from the top edge, so it is negative.
+   */
   function findRooms(picture: string) {
     const plans = world.events.flatMap(({ documents }) =>
       documents.filter(({ type }) => type === 'InteractiveFloorPlan'),
@@ -56,7 +58,7 @@ export function createPictureService(world: World): Service {
     }));
   }
 
-  /** An exhibitor's logo or banner, by the id that its document gives the picture. */
+  /** Draws the logo of the exhibitor with this `profileId`. For any other id, it draws a banner. */
   function drawExhibitor(pictureId = ''): string {
     const exhibitors = world.events.flatMap(({ documents }) =>
       documents.filter(({ type }) => type === 'Exhibitor'),
@@ -93,12 +95,12 @@ function renderStreetMap({ query }: ServiceRequest): ServiceResponse {
   const [, color, point] = query.get('markers')?.match(/^color:([a-z]+)\|(-?[\d.]+,-?[\d.]+)$/) ?? [];
   if (!width || !height || !color || !point)
     throw new HttpError(400, { message: 'Invalid size or markers.' });
-  // As the real service, it draws no side longer than 640.
+  // The real service draws no side longer than 640 pixels, either.
   const side = (asked: string) => Math.min(Number(asked), 640);
   return png(render(drawStreetMap(point, side(width), side(height), color), side(width) * 2));
 }
 
-/** Knows the cities that the forum visits, and takes every address there for a neighbour of its pavilion. */
+/** Finds only addresses in the cities of the Fernlight Forum, and places all of them near its venue. */
 function geocodeAddress({ query }: ServiceRequest): ServiceResponse {
   const host = hostCities.find(({ city }) => query.get('address')?.includes(city));
   if (!host) return json({ status: 'ZERO_RESULTS', results: [] });
@@ -119,7 +121,7 @@ function render(drawing: string, width: number): Buffer {
   return renderer.render().asPng();
 }
 
-/** "blue-otter-labs" is "Blue Otter Labs". */
+/** Converts "blue-otter-labs" to "Blue Otter Labs". */
 function toWords(name: string): string {
   return name.replace(/(^|-)(\p{L})/gu, (_, dash, letter) => (dash ? ' ' : '') + letter.toUpperCase());
 }

@@ -14,7 +14,7 @@ interface Picture {
   content: Buffer;
 }
 
-/** Takes the attendee's photo and notification choices. */
+/** Stores the attendees' photos, and which notifications they allow. */
 export function createProfileService({ logins, origin }: World): Service {
   const pictures = new Map<string, Picture>();
 
@@ -51,7 +51,10 @@ interface NotificationChoices {
   allowAppointmentPushNotifications: boolean;
 }
 
-/** The one file of a multipart form. Its boundary is read from the form itself: not every app names it. */
+/**
+ * Returns the file in a multipart form. The boundary is read from the form itself, since some versions of the app
+ * omit it from the `Content-Type` header.
+ */
 function readUpload(form: Buffer): Picture {
   const boundary = form.subarray(0, form.indexOf('\r\n'));
   const start = form.indexOf('\r\n\r\n');

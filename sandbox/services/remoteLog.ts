@@ -2,7 +2,7 @@ import { json, type Service } from '../service';
 
 const MAX_ENTRIES = 200;
 
-/** Keeps what the app logs remotely. */
+/** Stores the latest entries that the app sends to the log service. */
 export function createLogService(): Service {
   const entries: string[] = [];
   return {

@@ -3,12 +3,12 @@ import { join } from 'node:path';
 import { HttpError, type Service, type ServiceResponse } from '../service';
 import type { World } from '../world';
 
-// The film in `../stream/` is a counter, cut with `ffmpeg -f hls -hls_time 2 -hls_segment_type fmp4`.
+// The video in `../stream/` shows a counter. It was split with `ffmpeg -f hls -hls_time 2 -hls_segment_type fmp4`.
 const SEGMENTS = 15;
 const SEGMENT_SECONDS = 2;
 const LIVE_WINDOW = 10;
 
-/** The lines of so many segments of the film played in a loop. */
+/** Returns the playlist's lines for the given segments. The video is repeated in a loop. */
 function listSegments(first: number, count: number): string[] {
   return Array.from({ length: count }, (_, index) => first + index).flatMap((number) => [
     ...(number > 0 && number % SEGMENTS === 0 ? ['#EXT-X-DISCONTINUITY'] : []),
@@ -31,7 +31,7 @@ const film = (file: string): ServiceResponse => ({
   body: readFileSync(join(__dirname, '..', 'stream', file)),
 });
 
-/** The video vendor: HLS, live for those who have a session's playback token, and recorded for everybody. */
+/** Simulates the video service, with HLS. Live streams require a playback token for the session, recordings don't. */
 export function createStreamService({ playbackTokens }: World): Service {
   const startedAt = Date.now();
   return {

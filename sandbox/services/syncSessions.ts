@@ -4,9 +4,9 @@ import { HttpError, json, readJson, type Service, type ServiceRequest } from '..
 import { SyncSessions } from '../syncSessions';
 import { getEvent, type World } from '../world';
 
-/** Decides who may replicate what of an event, and opens the sync gateway's sessions. */
+/** Opens sessions at the sync gateway, and decides which channels of an event the caller may replicate. */
 export function createSyncSessionService(world: World): Service {
-  /** An event that is over can't be downloaded any more. */
+  /** Returns the event. Throws a 404 if it is over, since it can no longer be downloaded. */
   function getOpenEvent({ params, query }: ServiceRequest): DemoEvent {
     const event = getEvent(world, params.eventId, query.get('environment'));
     if (event.access.isOver) throw new HttpError(404, { message: 'The event is over.' });

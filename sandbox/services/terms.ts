@@ -1,7 +1,7 @@
 import { json, type Service, type ServiceRequest } from '../service';
 import { getEvent, type World } from '../world';
 
-/** Records that somebody has accepted an event's terms and conditions. */
+/** Records that an attendee has accepted an event's terms and conditions. */
 export function createTermsService(world: World): Service {
   return {
     name: 'terms',

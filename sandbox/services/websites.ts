@@ -4,14 +4,15 @@ import { html, type Service } from '../service';
 import type { World } from '../world';
 
 /**
- * Stands in for the web: the pages that the events' documents link to. `/websites/spoke-and-sons/offers` is the
- * page "Offers" of "Spoke and sons".
+ * Simulates the websites that the events' documents link to. `/websites/spoke-and-sons/offers` is the page "Offers"
+ * of the website "Spoke and sons".
  */
 export function createWebsiteService({ origin }: World): Service {
   const renderPage = (site = '', page = 'welcome') => {
     const subject = `${site}-${page}`;
     const picture = `${origin}/pictures/websites/${encodeURIComponent(subject)}.png`;
-    // In a browser the app shows pages in a frame without an origin, in which pictures from this machine don't load.
+    // In a browser, the app shows web pages in a frame without an origin, which can't load pictures from the sandbox.
+    // So the picture is embedded in the page.
     const drawing = `data:image/svg+xml,${encodeURIComponent(drawScenery(subject, 1600, 900))}`;
     return html(`<!doctype html>
 <html lang="en">

@@ -19,7 +19,7 @@ import { findChromium } from '../setup.mjs';
 import { waitUntilIdle } from './mainThread';
 import { type Measurement, timeOnce } from './measurement';
 
-/** The exported app on a new phone, and a platform with one event. */
+/** The exported app in a new browser, and a sandbox with one event. */
 export interface BenchPhone {
   app: App;
   event: DemoEvent;
@@ -28,14 +28,17 @@ export interface BenchPhone {
 
 export const DEFAULT_EVENT_SIZE: EventSize = { documents: 6100, sessions: 2000, speakers: 2000 };
 
-/** An export for release knows no sandbox. */
+/** Whether the exported app uses the sandbox. One that was exported for a release doesn't. */
 function isExportedForSandbox(): boolean {
   const folder = join(APP_FOLDER, '_expo/static/js/web');
   const carriesSandbox = (file: string) => readFileSync(join(folder, file)).includes(EXPORTED_SANDBOX_HOST);
   return existsSync(folder) && readdirSync(folder).some(carriesSandbox);
 }
 
-/** Measures, or says how to get the export that it takes. */
+/**
+ * Wraps a measurement that needs the exported app. Without an export for the sandbox, the report says how to create
+ * it.
+ */
 export const requireExport =
   (what: string, measure: () => Promise<Measurement[]>) => async (): Promise<Measurement[]> => {
     const command = `EXPO_PUBLIC_SANDBOX_URL=http://${EXPORTED_SANDBOX_HOST} npm run export`;
@@ -70,7 +73,10 @@ export async function withBenchPhone<Result>(
   }
 }
 
-/** Unlike those of the whole-app tests it has its files on the disk: a private window takes ten times as long. */
+/**
+ * Opens a browser that stores its files on disk. In a private window, as the whole-app tests use it, the measurements
+ * take ten times as long.
+ */
 const openPhone = (folder: string, sandbox: string, args: string[]): Promise<BrowserContext> =>
   chromium.launchPersistentContext(folder, {
     executablePath: findChromium(),
@@ -89,7 +95,10 @@ const openPhone = (folder: string, sandbox: string, args: string[]): Promise<Bro
 export const getEventPath = ({ environment, id }: DemoEvent, path: string): string =>
   `/${environment}/events/${id}/${path}`;
 
-/** From the first request for the whole event until the phone follows the platform. */
+/**
+ * Returns the time from the first request for the event's documents until the app follows their changes, in
+ * milliseconds.
+ */
 export async function measureDownload({ app: { page }, event }: BenchPhone): Promise<number> {
   const channel = encodeURIComponent(publicChannel(event));
   const begins = page.waitForRequest((request) => request.url().includes(channel));
@@ -114,12 +123,12 @@ export async function downloadAndLogIn(
   await waitUntilIdle(app.page);
 }
 
-/** Swipes on until the list has ended. */
+/** Scrolls until the list has ended. */
 export async function scrollToEnd({ page }: App): Promise<void> {
   const swipe = async (pause: number) => {
     await wait(pause);
     return page.evaluate<number>('scrollList(2000)');
   };
-  // The next page may be on its way when the list stands still.
+  // A list that stands still may be loading its next page, so a second attempt waits longer.
   while ((await swipe(100)) || (await swipe(1000)));
 }

@@ -29,7 +29,7 @@ async function measureBrowser(phone: BenchPhone): Promise<Measurement[]> {
 }
 
 async function fillGuide(app: App, event: DemoEvent): Promise<number> {
-  // The download has left some work, which the next start would do beside it.
+  // Lets the app finish its work after the download, which would slow down the next start.
   await wait(5000);
   await app.restart(getEventPath(event, 'guide'));
   await app.page.getByTestId(guideTestIds.SCREEN).waitFor();

@@ -22,7 +22,7 @@ import {
 import { type MainThreadTime, measureMainThread, waitUntilIdle } from './mainThread';
 import { compareDurations, formatMilliseconds, type Measurement, median } from './measurement';
 
-/** Phones run JavaScript without a compiler. */
+/** Turns off the JIT compiler of Chromium, since phones run JavaScript without one. */
 export const PHONE_SPEED_SWITCHES = ['--js-flags=--max-opt=0'];
 
 export const ROUNDS = 3;
@@ -37,10 +37,10 @@ const RETURN_TO_TAB: Budget = { total: 100 };
 export const FLINGING: Budget = { longestTask: 120 };
 const MANY_CHANGES: Budget = { total: 1100, longestTask: 100 };
 
-/** Something that people do, until they see the result. */
+/** An action of the user, until its result is visible. */
 export type Step = (phone: BenchPhone) => Promise<unknown>;
 
-/** The app starts anew for each line. Its last step is measured; the others lead there. */
+/** The app restarts for each case. Only the last step is measured, the others lead to it. */
 export type BudgetCase = [what: string, budget: Budget, ...steps: Step[]];
 
 const budgets: BudgetCase[] = [
@@ -78,7 +78,7 @@ export const budgetMeasurements = [
   ]),
 ];
 
-/** The lines of the budgets that hold these words. */
+/** Measures only the budgets whose names contain the given words. */
 export const measureMatchingBudgets = (words: string) =>
   requireExport(words, () =>
     withBenchPhone(DEFAULT_EVENT_SIZE, PHONE_SPEED_SWITCHES, (phone) =>
@@ -93,7 +93,7 @@ async function measureBudgets(phone: BenchPhone, lines = budgets): Promise<Measu
   await measureDownload(phone);
   const findings: Measurement[] = [];
   for (const [what, budget, ...steps] of lines) {
-    // Going through a whole list takes long, and evens out by itself.
+    // Scrolling through a whole list takes long, and its result varies little. So it is measured only once.
     findings.push(
       compareWithBudget(
         what,
@@ -105,7 +105,7 @@ async function measureBudgets(phone: BenchPhone, lines = budgets): Promise<Measu
   return findings;
 }
 
-/** On a phone of its own, since an attendee's schedule opens on the calendar instead of the list. */
+/** Uses a phone of its own, since it logs in: an attendee's schedule opens with the calendar instead of the list. */
 async function measureCrowdedDay(phone: BenchPhone): Promise<Measurement> {
   const { app, event, world } = phone;
   const attendeeId = SAMPLE_ATTENDEE.id;
@@ -182,7 +182,7 @@ export function compareWithBudget(what: string, work: MainThreadTime, budget: Bu
   };
 }
 
-/** By test identifier: a search by role would itself keep the main thread busy. */
+/** Searches by test id, since a search by role would keep the main thread busy itself. */
 export const findVisible = ({ page }: App, testId: string) =>
   page.locator(`[data-testid="${testId}"]:not([aria-hidden="true"] *)`).first();
 
@@ -197,7 +197,9 @@ export async function toGuide({ app, event }: BenchPhone): Promise<void> {
   await waitForSplashToDisappear(app);
 }
 
-/** It rests over an idle page for a while. Its leaving belongs to the start, not to the next step. */
+/**
+ * The splash screen covers the idle page for a while. Its disappearance counts towards the start, not the next step.
+ */
 export const waitForSplashToDisappear = ({ page }: App) =>
   page.locator('[data-testid=event-splash][aria-hidden=true]').waitFor({ state: 'attached' });
 
@@ -220,7 +222,7 @@ function fling({ app }: BenchPhone): Promise<void> {
   return scrollToEnd(app);
 }
 
-/** The list then reads all its pages again. */
+/** Interrupts the connection, after which the list reloads all its pages. */
 async function reconnect({ app }: BenchPhone): Promise<void> {
   await app.phone.setOffline(true);
   await wait(500);
@@ -228,7 +230,7 @@ async function reconnect({ app }: BenchPhone): Promise<void> {
   await wait(2000);
 }
 
-/** The last sessions, which the end of the list shows. */
+/** Changes the last 500 sessions, which are visible at the end of the list. */
 async function changeSessions({ app, event, world }: BenchPhone): Promise<void> {
   const sessions = event.documents.filter(({ type }) => type === 'Session');
   const byStart = sessions.sort((one, other) => String(one.startTime).localeCompare(String(other.startTime)));

@@ -5,11 +5,11 @@ import type { Measurement } from './measurement';
 
 export const bundleMeasurements = [measureBundles];
 
-/** The code that each target loads, the parts that it loads later included. */
+/** Measures the size of each platform's code, including the parts that are loaded later. */
 async function measureBundles(): Promise<Measurement[]> {
   const bundles = {
     browser: ['dist/web/_expo/static/js/web', '.js'],
-    // What their engine's code was compiled from lies beside it.
+    // Counts only the Hermes bytecode. The folder also contains the JavaScript from which it was compiled.
     iOS: ['dist/phones/_expo/static/js/ios', '.hbc'],
     Android: ['dist/phones/_expo/static/js/android', '.hbc'],
   } as const;

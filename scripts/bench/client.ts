@@ -31,11 +31,11 @@ interface Visit {
   event: DemoEvent;
   client: ApolloClient;
   context: EventContextValue;
-  /** How long it took until the event was there. */
+  /** How long the download of the event took, in milliseconds. */
   download: number;
 }
 
-/** Downloads an event of that size, and deletes it again after the work. */
+/** Downloads a generated event of the given size, calls `work`, and deletes the event. */
 export async function withGeneratedEvent<Result>(
   size: EventSize,
   work: (visit: Visit) => Promise<Result>,
@@ -63,7 +63,7 @@ export async function withGeneratedEvent<Result>(
   return result;
 }
 
-/** What a visit to an event costs on the way from the platform to the screens, without drawing them. */
+/** Measures how long data takes from the platform to the screens, without rendering. */
 async function measureClient({ sandbox, event, client, context, download }: Visit): Promise<Measurement[]> {
   const { eventId } = context;
   const guide = { eventId, selectedTimezone: 'Europe/London', ...GUIDE_FILTERS };
@@ -94,7 +94,10 @@ async function measureClient({ sandbox, event, client, context, download }: Visi
   ];
 }
 
-/** Goes through all that an event's screens do until the event is there and follows the platform. */
+/**
+ * Replicates the event, as the app does while its screens are open. Resolves once it is downloaded and follows
+ * changes.
+ */
 async function replicateUntilIdle(client: ApolloClient, context: EventContextValue): Promise<void> {
   const machine = getEventStateMachine(context.eventId);
   const isLive = new Promise<void>((resolve) => {
@@ -105,7 +108,7 @@ async function replicateUntilIdle(client: ApolloClient, context: EventContextVal
   driver.stop();
 }
 
-/** Each time with an empty cache. */
+/** Runs the query repeatedly, each time with an empty cache. Returns the times in milliseconds. */
 export async function timeQueries(
   context: EventContextValue,
   query: DocumentNode,
@@ -121,7 +124,7 @@ async function repeat(work: () => Promise<unknown>): Promise<number[]> {
   return times;
 }
 
-/** From the change at the platform until a query that shows the session knows of it. */
+/** Measures the time from a change on the platform until a session's query returns it. */
 async function timeChanges(
   client: ApolloClient,
   variables: { eventId: string; sessionId: string },

@@ -25,7 +25,7 @@ import type { Measurement } from './measurement';
 
 const QUESTION = 'Who pays for the planters, and who waters them in August?';
 
-/** Longer than the list's tick, which draws the votes. */
+/** Long enough for the list to render new votes while the user types. */
 const TYPING_TIME_MS = 8000;
 
 export const crowdMeasurements = [
@@ -49,14 +49,14 @@ async function measureDirectory(phone: BenchPhone): Promise<Measurement[]> {
   await waitForSplashToDisappear(app);
   await waitUntilIdle(app.page);
   const flinging = await measureMainThread(app.page, async () => {
-    // A list that ends in the spinner of its next page has not ended.
+    // While the list ends with a spinner, its next page is still loading.
     do await scrollToEnd(app);
     while (await list.getByTestId('loading').count());
   });
   return [compareWithBudget('flinging through 5,000 attendees', flinging, FLINGING)];
 }
 
-/** Leads to the page of a session in which 500 questions have been asked. */
+/** Opens the page of a session in which 500 questions have been asked. */
 async function openCrowdedQA(phone: BenchPhone, { moderates = false } = {}) {
   const { app, event, world } = phone;
   const sandbox = createSandboxClient(() => world.origin);

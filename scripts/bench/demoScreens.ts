@@ -22,7 +22,7 @@ import {
 } from './budgets';
 import type { Measurement } from './measurement';
 
-/** Stays until the screen's animations are over: between two of them the page looks idle. */
+/** Waits until the screen's animations have ended, since the page looks idle between two of them. */
 function withAnimations(step: Step): Step {
   return (phone) => step(phone).then(() => wait(2500));
 }
@@ -42,7 +42,7 @@ const openDiscussion: Step = async ({ app }) => {
   await findVisible(app, discussionTestIds.MESSAGE).waitFor();
 };
 
-/** The screens for which a generated event has nothing to show. */
+/** Screens that would be empty in a generated event, so they are measured with the demo event. */
 const budgets: BudgetCase[] = [
   ['first visit of the more tab', FIRST_VISIT, toGuide, toTab('more')],
   ['first visit of the attendees', FIRST_VISIT, ...toAttendees],
@@ -62,8 +62,8 @@ const budgets: BudgetCase[] = [
 ];
 
 /**
- * These enter with an animation that costs a phone's JavaScript nothing. They are judged without its
- * frames; what the browser takes with them is told too.
+ * Screens that open with an animation, which phones run natively. So their budgets apply to the time without its
+ * frames. The time with all frames, as in a browser, is only reported.
  */
 const animatedBudgets: BudgetCase[] = [
   ['first visit of the community', FIRST_VISIT, toGuide, withAnimations(toTab('community'))],

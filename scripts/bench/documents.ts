@@ -29,7 +29,7 @@ async function storeAndIndex(): Promise<Measurement[]> {
   const ways = { pouch: fill(openPouch), bare: fill(openBareSqlite), own: fill(openDocuments) };
   const { own, bare, pouch } = await measureAlternately(ways, 7);
   const what = 'store and index 5,000 documents';
-  // PouchDB builds no index for the search.
+  // PouchDB has less to do, since it builds no full-text index.
   return [compareDurations(what, own, 'bare SQLite', bare, 2), compareDurations(what, own, 'PouchDB', pouch)];
 }
 
@@ -89,7 +89,7 @@ async function reportChange(): Promise<Measurement[]> {
   });
 }
 
-/** Memory must not grow with what has come already. */
+/** Checks that memory use doesn't grow with the number of documents that have already arrived. */
 async function streamDocuments(): Promise<Measurement[]> {
   const batches = createPulledEvent(5000, 2000);
   return inFolder(async (folder) => {

@@ -11,16 +11,16 @@ import type { PulledChange, StoredDocument } from '../../src/platform/documentDa
 
 export type PulledDocument = Extract<PulledChange, { document: StoredDocument }>;
 
-/** Somewhere to keep an event: the app's own database, and others to compare it with. */
+/** A database that stores an event: the app's own, or one to compare it with. */
 export interface EventStore {
-  /** Stores the documents batch by batch and creates the indexes, that of the page too. */
+  /** Stores the documents in batches, and creates the indexes, including the one that `readPage` uses. */
   fill(batches: PulledDocument[][]): Promise<void>;
-  /** The first 300 sessions by their start. */
+  /** Returns the first 300 sessions, sorted by their start. */
   readPage(): Promise<unknown[]>;
   close(): Promise<void>;
 }
 
-/** What replication brings of a generated event, in its batches. */
+/** Returns the documents of a generated event, in the batches in which replication receives them. */
 export function createPulledEvent(documents: number, sessions: number): PulledDocument[][] {
   const context = { now: new Date('2026-05-18T14:20:00Z'), origin: 'http://localhost' };
   const event = generateEvent(context, { documents, sessions });
@@ -63,7 +63,7 @@ export async function openDocuments(folder: string): Promise<EventStore> {
       for (const { name, fields } of textIndexes) {
         await documents.createFullTextIndex('event', name, fields);
       }
-      // The first query that sorts by a field builds its index.
+      // The first query that sorts by a field creates the index for it.
       await documents.queryDatabase('event', page);
     },
     readPage: () => documents.queryDatabase('event', page),
@@ -71,10 +71,13 @@ export async function openDocuments(folder: string): Promise<EventStore> {
   };
 }
 
-/** The same by hand, for these documents and this page only: indexes last, and no text stored twice. */
+/**
+ * SQLite without the app's database layer, and optimised for these documents: it creates the indexes last, and stores
+ * no text twice.
+ */
 export async function openBareSqlite(folder: string): Promise<EventStore> {
   const database = new BetterSqlite(join(folder, 'bare'));
-  // As the app's database stores a download.
+  // The settings with which the app's database stores a download.
   for (const setting of [...DURABLE_SETTINGS, 'synchronous = NORMAL']) database.pragma(setting);
   const texts = [...new Set(textIndexes.flatMap(({ fields }) => fields))];
   const page = () =>
@@ -111,7 +114,7 @@ export async function openBareSqlite(folder: string): Promise<EventStore> {
   };
 }
 
-/** At its fastest: revisions are taken as they come, the ids are the page's index, and there is no search. */
+/** PouchDB at its fastest: it accepts revisions as they are, sorts the page by document ids, and has no search. */
 export async function openPouch(folder: string): Promise<EventStore> {
   const database = new PouchDB(join(folder, 'pouch'));
   return {

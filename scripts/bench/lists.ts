@@ -39,7 +39,7 @@ const lists: [what: string, query: DocumentNode, variables: object][] = [
   ['a search for 100 sessions', SEARCH_FOR_SESSIONS, { limit: 100, searchTerm: 'honest maps' }],
 ];
 
-/** An event with that many sessions also has as many speakers, and about as many exhibitors. */
+/** Measures the lists in an event with the given number of sessions and speakers, and about as many exhibitors. */
 const timeLists = (entries: number) =>
   withGeneratedEvent(
     { sessions: entries, speakers: entries, documents: entries * 3 },
@@ -56,7 +56,7 @@ const timeLists = (entries: number) =>
     },
   );
 
-/** How the answers of the client grow with the event. */
+/** Compares the response times of the GraphQL client in a small and a large event. */
 async function measureLists(): Promise<Measurement[]> {
   const small = await timeLists(500);
   const large = await timeLists(10_000);

@@ -1,7 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 
-/** CPU time in milliseconds. Unlike the time on the clock, it leaves out the turns of other processes. */
+/** CPU time in milliseconds. Unlike elapsed time, it excludes the time in which other processes run. */
 export interface MainThreadTime {
   total: number;
   longestTask: number;
@@ -18,7 +18,7 @@ interface TraceEvent {
 
 const POLL_INTERVAL_MS = 400;
 
-/** Seconds of CPU time in a glance, below which the page does nothing to speak of. */
+/** The CPU time per poll, in seconds, below which the page counts as idle. */
 const MAX_IDLE_SECONDS = 0.01;
 
 export async function waitUntilIdle(page: Page): Promise<void> {
@@ -28,7 +28,8 @@ export async function waitUntilIdle(page: Page): Promise<void> {
     const { metrics } = await session.send('Performance.getMetrics');
     return metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0;
   };
-  // A page that waits for the database looks idle for a moment; one with an animation never does.
+  // Needs two idle polls in a row, since a page looks idle while it waits for the database. Gives up after 50 polls,
+  // since a page with an animation is never idle.
   for (let polls = 0, idlePolls = 0; idlePolls < 2 && polls < 50; polls += 1) {
     const before = await readTime();
     await wait(POLL_INTERVAL_MS);
@@ -37,7 +38,7 @@ export async function waitUntilIdle(page: Page): Promise<void> {
   await session.detach();
 }
 
-/** What the page's main thread does from the action until it has nothing left to do. */
+/** Measures what the page's main thread does from the start of the action until the page is idle. */
 export async function measureMainThread(page: Page, action: () => Promise<unknown>): Promise<MainThreadTime> {
   const session = await page.context().newCDPSession(page);
   const events: TraceEvent[] = [];

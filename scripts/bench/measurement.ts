@@ -1,4 +1,4 @@
-/** One line of the report. */
+/** A line of the report. */
 export interface Measurement {
   what: string;
   measured: string;
@@ -6,14 +6,17 @@ export interface Measurement {
   isMet?: boolean;
 }
 
-/** Measures each way in turn, so that what else the machine does troubles all alike. Resolves to medians. */
+/**
+ * Measures the alternatives in turn, so that other load on the machine affects all of them alike. Resolves to the
+ * median of each.
+ */
 export async function measureAlternately<Way extends string>(
   ways: Record<Way, () => Promise<number>>,
   rounds: number,
 ): Promise<Record<Way, number>> {
   const names = Object.keys(ways) as Way[];
   const times = Object.fromEntries(names.map((name) => [name, [] as number[]])) as Record<Way, number[]>;
-  // The first round only warms up.
+  // The first round is a warm-up, and doesn't count.
   for (let round = 0; round <= rounds; round += 1) {
     for (const name of names) {
       const time = await ways[name]();
@@ -42,7 +45,7 @@ export const below = (what: string, time: number, limit: number): Measurement =>
   isMet: time < limit,
 });
 
-/** `most` is how many times the other's time this may take, if there is a limit. */
+/** `maxRatio` is the highest accepted ratio of `time` to `otherTime`, if there is a limit. */
 export function compareDurations(
   what: string,
   time: number,

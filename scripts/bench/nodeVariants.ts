@@ -1,4 +1,4 @@
-// Import this before anything of the app.
+// Import this module before any module of the app.
 import { existsSync } from 'node:fs';
 import Module from 'node:module';
 import { dirname, join } from 'node:path';
@@ -17,12 +17,12 @@ const toPath = (request: string, folder: string): string | undefined => {
 const loader = Module as unknown as Loader;
 const resolve = loader._resolveFilename;
 
-/** Under Node a device facility is its `x.node.ts`, else what the browser uses, as in tests. */
+/** Resolves platform modules to `x.node.ts` or, if there is none, to the browser's `x.web.ts`, as in tests. */
 loader._resolveFilename = (request, parent, ...others) => {
   const path = toPath(request, dirname(parent?.filename ?? ''));
   const side = ['.node', '.web'].find((suffix) => path && existsSync(`${path}${suffix}.ts`)) ?? '';
   return resolve(request + side, parent, ...others);
 };
 
-// Expo would put its own `fetch` over Node's, which it can't load here.
+// Keeps Node's `fetch`. Expo would replace it with its own, which doesn't load in Node.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';

@@ -1,4 +1,4 @@
-// Runs in the page. Notes when things appear.
+// Runs in the page. Records when each element with a test id first appears.
 globalThis.appearances = {};
 new MutationObserver(() => {
   for (const element of document.querySelectorAll('[data-testid]')) {

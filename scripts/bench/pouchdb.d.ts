@@ -1,4 +1,4 @@
-// The published types redefine Node's Buffer for the whole project.
+// Replaces PouchDB's published types, which would redefine Node's `Buffer` for the whole project.
 declare module 'pouchdb' {
   export default class PouchDB {
     constructor(path: string);

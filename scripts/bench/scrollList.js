@@ -1,6 +1,6 @@
 // Runs in the page.
 
-/** Moves the list in the middle of the screen, and answers how far it went. */
+/** Scrolls the list in the middle of the screen. Returns the distance that it has moved. */
 globalThis.scrollList = (distance) => {
   let list = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
   while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;

@@ -1,10 +1,10 @@
-// Runs in the page. From now on, what phones animate without JavaScript draws only its last frame, at its usual time.
-// The browser's `Animated` is out of reach here, so its animations are caught as they note their `isInteraction`.
+// Runs in the page. Animations that phones run natively now draw only their last frame, at the usual time.
+// This script has no access to the app's `Animated`, so it intercepts animations when they set `__isInteraction`.
 Object.defineProperty(Object.prototype, '__isInteraction', {
   set(isInteraction) {
     Object.defineProperty(this, '__isInteraction', { value: isInteraction, writable: true });
     const hasNativeDriver = !isInteraction && this._duration > 0;
-    // The app has no spring of its own: this is the slide between tabs, for which phones have a native pager.
+    // The app itself uses no springs, so this is the transition between tabs. On phones, a native pager animates it.
     const isPagerSlide = '_overshootClamping' in this;
     if (!hasNativeDriver && !isPagerSlide) return;
     this.onUpdate = () => {

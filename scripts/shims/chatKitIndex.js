@@ -1,8 +1,8 @@
-// What the app uses of the chat kit, and what the kit's package for Expo does. Its own index runs every component
-// that it has.
+// Exports only what the app and stream-chat-expo use of the chat kit. The kit's own index would load all of its
+// components.
 import 'intl-pluralrules';
 import './polyfills';
-// The kit asks for these when it first draws something.
+// The kit loads this module when it first renders a component.
 import './contexts/componentsContext/defaultComponents';
 
 export { Gallery } from './components/Attachment/Gallery';

@@ -3,11 +3,11 @@ import { join } from 'node:path';
 
 const SOURCES = 'src';
 
-/** Without those that are only types. */
+/** Returns the names in import or export lists, except for types. */
 const namesIn = (text: string, lists: RegExp): string[] =>
   [...text.matchAll(lists)].flatMap(([, names = '']) => names.match(/(?<!type )\b\w+(?=\s*(,|$))/g) ?? []);
 
-test('bundles everything that the app uses of the chat kit', () => {
+test('the bundle contains everything that the app imports from the chat kit', () => {
   const used = readdirSync(SOURCES, { recursive: true, encoding: 'utf8' })
     .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
     .map((file) => readFileSync(join(SOURCES, file), 'utf8'))

@@ -1,4 +1,4 @@
 import { View } from 'react-native';
 
-// A browser has no native views: a plain one takes the place of each.
+// Browsers have no native views, so a plain `View` replaces each of them.
 export default () => View;

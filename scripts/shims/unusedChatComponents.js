@@ -1,4 +1,5 @@
-// The app has its own for these. The chat kit would draw its own with every chat, out of sight.
+// Replaces components of the chat kit for which the app has its own. The kit would render them invisibly in every
+// chat.
 const Nothing = () => null;
 
 export const AttachmentPicker = Nothing;

@@ -1,2 +1,2 @@
-// Phones and browsers have a `URL` already.
+// Replaces the polyfill that the chat kit installs, since phones and browsers already have `URL`.
 export function setupURLPolyfill() {}

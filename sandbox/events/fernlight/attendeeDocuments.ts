@@ -2,7 +2,7 @@ import type { SeedDocument } from '../types';
 import type { Forum } from './forum';
 import { programme, type SessionKey } from './programme';
 
-/** What only one attendee receives. */
+/** Returns the documents that only this attendee receives. */
 export function personalDocuments(forum: Forum, attendeeId: string, sessions: SessionKey[]): SeedDocument[] {
   const { id, clock } = forum;
   const documents = sessions.map((key) => scheduleEntry(forum, attendeeId, key));

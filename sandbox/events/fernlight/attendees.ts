@@ -7,7 +7,7 @@ import { admissionItems, profileQuestions, registrationPaths, registrationTypes 
 type Interest = (typeof profileQuestions)[0]['choices'][number];
 type Offer = (typeof profileQuestions)[1]['choices'][number];
 
-/** The people to try the app as. */
+/** The attendees to log in as when trying out the app. */
 const visitors = {
   nora: {
     firstName: 'Nora',
@@ -62,7 +62,7 @@ interface Visitor extends Pick<DemoAttendee, 'firstName' | 'lastName' | 'title' 
   sessions?: SessionKey[];
 }
 
-/** The crowd around them: first name, last name, title, company, interest, offer. */
+/** The other attendees: first name, last name, job title, company, interest, offer. */
 const crowd: [string, string, string, string, Interest, Offer][] = [
   ['Aiko', 'Brandsma', 'Signage Designer', 'Wayword Studio', 'Streets', 'Ideas'],
   ['Anton', 'Kestrel', 'Bridge Inspector', 'County of Lowmere', 'Streets', 'Tools'],
@@ -146,7 +146,7 @@ function describe(forum: Forum, visitor: Visitor, index: number): DemoAttendee {
   };
 }
 
-/** What sets some of them apart. */
+/** Returns the fields in which some attendees differ from the others, by the attendee's key. */
 function special(forum: Forum): Record<string, Partial<DemoAttendee>> {
   return {
     nora: {
@@ -165,7 +165,7 @@ function special(forum: Forum): Record<string, Partial<DemoAttendee>> {
   };
 }
 
-/** Who knows whom, as pairs of an inviter and an invited. */
+/** Creates the connections and open invitations between attendees. The first of each pair has invited the second. */
 export function createConnections({ id, clock }: Forum): DemoConnection[] {
   const connected = ['nora finn', 'nora yara', 'idris nora', 'finn yara', 'yara emeka', 'idris esther'];
   const waiting = ['bruno nora', 'naledi nora', 'nora isla', 'maren idris'];

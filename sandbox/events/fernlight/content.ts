@@ -66,7 +66,10 @@ function describeSession(forum: Forum, key: string, session: ProgrammeSession): 
   return documents;
 }
 
-/** Sessions name a custom field by its id without the dashes. */
+/**
+ * Returns the field of session documents that holds a custom field's value. Its name contains the custom field's id
+ * without dashes.
+ */
 function customFieldName({ id }: Forum, field: keyof typeof customFields): string {
   return `sessionCustomField_${id('session field', field).replaceAll('-', '')}`;
 }
@@ -105,7 +108,7 @@ export function locationDocuments({ eventId, id }: Forum): SeedDocument[] {
   }));
 }
 
-/** The filters above the list of sessions, and the fields that two of them choose from. */
+/** Returns the filters of the session list, and the custom fields that two of them use. */
 export function sessionFilterDocuments(forum: Forum): SeedDocument[] {
   const { id, eventId } = forum;
   const filter = (filterId: string, name: string, filterName: string, order: number) => ({

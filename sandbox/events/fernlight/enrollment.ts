@@ -6,11 +6,14 @@ const sessionIds = (...keys: SessionKey[]) => keys.map((key) => fernlightId('ses
 
 export const enrollmentRules: EnrollmentRules = {
   count: { min: 1, max: 12 },
-  // Everybody spends some of the last day out of doors, and there are boots for one outing each.
+  // Attendees have to take part in one of the outdoor sessions on the last day, and can't take part in a second one.
   groups: [{ sessionIds: sessionIds('wellWalk', 'quietStreets', 'streetTheatre'), isRequired: true }],
 };
 
-/** Talks ask whoever booked them, from a quarter of an hour before the end. Workshops ask who was there. */
+/**
+ * Creates the feedback surveys. For workshops, they go to the participants; for other sessions, to everybody who has
+ * booked, from 15 minutes before the end.
+ */
 export function createFeedbackSurveys({ id, clock, website }: Forum): FeedbackSurvey[] {
   return Object.entries<ProgrammeSession>(programme)
     .filter(([, { format }]) => format !== 'Social')

@@ -37,15 +37,15 @@ export interface DemoExhibitor {
   offers: (typeof needs)[number][];
   level?: keyof typeof levels;
   isFeatured?: boolean;
-  /** Has a stand on the web, too. */
+  /** Whether the exhibitor also has a booth on the web. */
   hasVirtualBooth?: boolean;
-  /** Attendees who staff the stand. */
+  /** The keys of the attendees who staff the booth. */
   staff?: string[];
   sessions?: SessionKey[];
   city?: string;
 }
 
-/** Keyed by the name that staff, maps and sessions use. */
+/** The exhibitors by key, with which other demo data refers to them. */
 export const exhibitors = {
   spokeAndSons: {
     name: 'Spoke & Sons',
@@ -436,7 +436,7 @@ function sponsoredSessions({ id, eventId }: Forum, entries: [string, DemoExhibit
   }));
 }
 
-/** "Spoke & Sons" has its pages under "spoke-sons". */
+/** Returns the path of an exhibitor's web pages, such as "spoke-sons" for "Spoke & Sons". */
 export function toPath(name: string): string {
   return name
     .toLowerCase()

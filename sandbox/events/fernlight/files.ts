@@ -17,7 +17,7 @@ const speakerFiles: Partial<Record<SpeakerKey, string[]>> = {
   priyaRaghunath: ['The honest dashboard, poster'],
 };
 
-/** How many files a session, speaker or exhibitor has. */
+/** How many files a session or speaker has. */
 export const countSessionFiles = (key: string) => sessionFiles[key as SessionKey]?.length ?? 0;
 export const countSpeakerFiles = (key: string) => speakerFiles[key as SpeakerKey]?.length ?? 0;
 

@@ -5,18 +5,18 @@ import { chooseHostCity, forumClock, type HostCity } from './hostCities';
 
 export const FERNLIGHT_ID = '7b1d6a52-0c43-4e8f-9a27-5d2f6c90e31b';
 
-/** What every part of the forum's seed needs. */
+/** What all parts of the Fernlight Forum's demo data need. */
 export interface Forum {
   eventId: string;
   host: HostCity;
   clock: EventClock;
-  /** The id of one of the forum's things, as in `id('session', 'opening')`. */
+  /** Returns the id of an entity, as in `id('session', 'opening')`. */
   id(kind: string, name: string): string;
-  /** The address of a picture that the sandbox serves. */
+  /** Returns the URL of a picture on the sandbox. */
   picture(path: string): string;
-  /** The address of a PDF document that the sandbox serves. */
+  /** Returns the URL of a PDF on the sandbox. */
   handout(title: string): string;
-  /** The address of a page that the sandbox serves, as in `website('spoke-and-sons/offers')`. */
+  /** Returns the URL of a web page on the sandbox, as in `website('spoke-and-sons/offers')`. */
   website(path: string): string;
 }
 

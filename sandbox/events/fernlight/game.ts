@@ -2,7 +2,7 @@ import type { DemoAttendee, SeedDocument } from '../types';
 import type { Forum } from './forum';
 
 interface Goal {
-  /** A key of the game's own texts, or a text. */
+  /** The key of one of the app's texts, or a text. */
   name: string;
   points: number;
   min: number;
@@ -12,7 +12,7 @@ interface Goal {
 interface Challenge {
   name: string;
   description: string;
-  /** The sticker that stands for it. */
+  /** The name of the challenge's sticker. */
   icon: string;
   goals: Goal[];
 }
@@ -58,7 +58,7 @@ const challenges: Record<string, Challenge> = {
   },
 };
 
-/** How often each player has met the goals of each challenge, in their order. */
+/** How often each player has met the goals of each challenge, in the order of the goals. */
 const scores: Record<string, Partial<Record<keyof typeof challenges, number[]>>> = {
   nora: { curious: [1, 3, 1], loudVoice: [2, 4, 1], marketDay: [5, 1] },
   finn: { curious: [1, 3, 1], loudVoice: [4, 10, 8], shakeHands: [2, 1] },
@@ -71,10 +71,10 @@ const scores: Record<string, Partial<Record<keyof typeof challenges, number[]>>>
   idris: { curious: [1, 1, 1], loudVoice: [1, 2, 0] },
 };
 
-/** Points come before one joins. */
+/** An attendee who has earned points, but hasn't joined the game yet. */
 const NOT_YET_JOINED = 'idris';
 
-/** The forum's game: what everybody sees, and the scores of those who play. */
+/** Returns the documents of the game: its challenges and goals, and the scores of the players. */
 export function gameDocuments(forum: Forum, attendees: DemoAttendee[]): SeedDocument[] {
   const { id, eventId, clock } = forum;
   const gameId = id('game', 'lanterns');

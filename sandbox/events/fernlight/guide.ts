@@ -12,7 +12,7 @@ const sections = [
   'venueMap',
 ] as const;
 
-/** The event's home page: what stands on it, in which order and when. */
+/** Returns the configuration of the event's home page: its cards, their order, and when they are shown. */
 export function guideDocument(forum: Forum): SeedDocument {
   const { id, eventId, clock, picture, website } = forum;
   const card = (name: string) => id('card', name);

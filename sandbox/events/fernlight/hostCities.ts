@@ -9,11 +9,11 @@ export interface HostCity {
   latitude: number;
   longitude: number;
   zoneId: string;
-  /** The platform's own number of the time zone, by which the app finds the zone's labels. */
+  /** The platform's number for the time zone. The app uses it to find the zone's labels. */
   timezone: number;
 }
 
-/** The forum travels: its pavilion goes up in another city each season. */
+/** The cities in which the Fernlight Forum can take place. `chooseHostCity` selects one of them. */
 export const hostCities: HostCity[] = [
   {
     city: 'Lisbon',
@@ -75,8 +75,8 @@ export const hostCities: HostCity[] = [
 const LATE_MORNING = 11.75;
 
 /**
- * The programme runs from early morning to late evening. The forum is hosted where it is daytime now, so that
- * there is always a session on, at a believable hour.
+ * Returns the city in which the local time is closest to late morning. The programme runs from early morning to late
+ * evening, so there is always a session on, at a plausible hour.
  */
 export function chooseHostCity(now: Date): HostCity {
   const hoursFromLateMorning = ({ zoneId }: HostCity) => {
@@ -88,7 +88,7 @@ export function chooseHostCity(now: Date): HostCity {
   );
 }
 
-/** Today is the second of the three days. */
+/** Creates the event's clock. Today is always the second of its three days. */
 export function forumClock(now: Date, { zoneId }: HostCity): EventClock {
   return createEventClock({ now, zoneId, today: 2 });
 }

@@ -38,7 +38,7 @@ export function floorPlanDocuments(forum: Forum): SeedDocument[] {
   ];
 }
 
-/** Stands are in five rows of six, numbered as people walk. */
+/** Places the exhibitors' booths in five rows of six. Every second row runs from right to left, as visitors walk. */
 function standMarkers(forum: Forum) {
   return Object.entries<DemoExhibitor>(exhibitors).map(([key, { name }], index) => {
     const row = Math.floor(index / 6);
@@ -54,7 +54,10 @@ function standMarkers(forum: Forum) {
   });
 }
 
-/** Coordinates count in pixels from the picture's top left corner, and upwards. */
+/**
+ * Creates a marker. `x` and `y` are fractions of the plan's width and height. Documents contain pixels from the top
+ * left corner, with y pointing upwards.
+ */
 function marker({ id }: Forum, type: MarkerType, placeId: string, name: string, x: number, y: number) {
   return {
     id: id('marker', placeId),

@@ -2,7 +2,7 @@ import type { DemoDiscussion, DemoWebcast, OnDemandVideo, SeedDocument } from '.
 import type { Forum } from './forum';
 import { type ProgrammeSession, programme } from './programme';
 
-/** Recordings of the first day's talks and conversations. */
+/** Creates recordings of the talks and conversations on the first day. */
 export function createVideos({ id, picture }: Forum): OnDemandVideo[] {
   return Object.entries<ProgrammeSession>(programme)
     .filter(([, { day, format }]) => day === 1 && (format === 'Talk' || format === 'Conversation'))
@@ -82,7 +82,9 @@ export function createDiscussions({ id, clock }: Forum): DemoDiscussion[] {
   ];
 }
 
-/** The event guide shows the featured discussion also to those who are not logged in. */
+/**
+ * Returns the document with which the event guide shows the featured discussion, even to users who aren't logged in.
+ */
 export function featuredDiscussionDocument(
   { eventId }: Forum,
   discussions: DemoDiscussion[],

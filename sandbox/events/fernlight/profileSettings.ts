@@ -10,7 +10,7 @@ const fieldGroups = {
   socialMedia: ['facebookUrl', 'twitterUrl', 'linkedInUrl', 'websiteUrl'],
 };
 
-/** What attendees may change about themselves. Names come from the registration. */
+/** Returns which profile fields attendees can change. Names are read-only, since they come from the registration. */
 export function profileSettingsDocument({ eventId, clock }: Forum): SeedDocument {
   const lastModifiedDate = clock.at(-30, '09:00');
   return {

@@ -28,18 +28,18 @@ export interface ProgrammeSession {
   speakers?: SpeakerKey[];
   level?: (typeof levels)[number];
   format: (typeof formats)[number];
-  /** Everybody has it in the schedule; the others are chosen. */
+  /** Whether the session is in every attendee's schedule. Attendees choose the others themselves. */
   isIncluded?: boolean;
   isFeatured?: boolean;
   hasFees?: boolean;
-  /** Seats left. Sessions without it take as many as come. */
+  /** Defaults to `seats`. Sessions without `seats` take any number of attendees. */
   seatsLeft?: number;
   seats?: number;
-  /** Shown as a live stream while it runs. */
+  /** Whether a live stream shows the session while it runs. */
   isStreamed?: boolean;
 }
 
-/** Keyed by the name that schedules, sponsors and polls use. */
+/** The sessions by key, with which schedules, exhibitors and polls refer to them. */
 export const programme = {
   // Day 1
   registration: {

@@ -2,7 +2,7 @@ import type { AskedQuestion, QuestionStatus, SessionQA } from '../types';
 import type { Forum } from './forum';
 import { programme, type SessionKey } from './programme';
 
-/** The asker's name ends in a question mark if they asked anonymously. */
+/** A question in a session. A question mark after the asker's name makes it anonymous. */
 type Asked = [asker: string, status: QuestionStatus, votes: number, text: string, answer?: string];
 
 const asked: Partial<Record<SessionKey, Asked[]>> = {
@@ -49,7 +49,7 @@ const asked: Partial<Record<SessionKey, Asked[]>> = {
   ],
 };
 
-/** They take questions all day, so that there is always somewhere to ask. */
+/** Sessions that take questions all day, so that the live Q&A can be tried at any time. */
 const OPEN_ALL_DAY: SessionKey[] = ['townHallLive', 'schoolStreets'];
 
 export function createSessionQA({ id, clock }: Forum): SessionQA[] {

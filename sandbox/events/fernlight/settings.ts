@@ -182,7 +182,7 @@ export function settingsDocuments(forum: Forum): SeedDocument[] {
   ];
 }
 
-/** What stands above the list of exhibitors. */
+/** Returns the banners above the list of exhibitors. */
 function banners({ id, picture }: Forum) {
   const passport = id('banner', 'passport');
   const timber = id('banner', 'timber');

@@ -6,13 +6,13 @@ export interface Speaker {
   biography: string;
   prefix?: string;
   designation?: string;
-  /** Place in the event guide's row of featured speakers. */
+  /** The speaker's position among the featured speakers in the event guide. */
   featured?: number;
-  /** A page of their own. */
+  /** The path of a web page about the speaker. */
   website?: string;
 }
 
-/** Keyed by the name that the programme uses. */
+/** The speakers by key, with which the programme refers to them. */
 export const speakers = {
   amaraOkonjo: {
     firstName: 'Amara',

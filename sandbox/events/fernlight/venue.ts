@@ -2,13 +2,13 @@ export interface VenueRoom {
   name: string;
   code: string;
   hasSessions: boolean;
-  /** Where its marker sits on its floor plan, as shares of the picture's width and height. */
+  /** The position of the room's marker on its floor plan. `x` and `y` are fractions of the plan's width and height. */
   floor: 'ground' | 'upper';
   x: number;
   y: number;
 }
 
-/** The rooms of the Fern Pavilion. */
+/** The rooms of the Fern Pavilion, by key. */
 export const rooms = {
   greatHall: {
     name: 'Great Hall',

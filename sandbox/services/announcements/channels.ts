@@ -9,7 +9,7 @@ interface MessageAction {
   actionTimetoken: string;
 }
 
-/** A message, or an action on one. */
+/** A message in a channel, or an action on a message. */
 export interface ChannelEntry {
   channel: string;
   timetoken: bigint;
@@ -30,13 +30,13 @@ export const channelsOf = (event: DemoEvent, attendeeId?: string): string[] => [
   ...(attendeeId ? ['', '-appt', '-pnread'].map((tail) => channelOf(event, attendeeId, tail)) : []),
 ];
 
-/** Everything that was ever published, the oldest first. */
+/** All messages and actions that were ever published, oldest first. */
 export class Channels {
   private readonly entries: ChannelEntry[] = [];
   private readonly news = new EventEmitter().setMaxListeners(0);
   private latest = 0n;
 
-  /** No two are alike. */
+  /** Returns a timetoken that is higher than all previous ones. */
   tick(time = Date.now()): bigint {
     const timetoken = BigInt(time) * 10_000n;
     this.latest = timetoken > this.latest ? timetoken : this.latest + 1n;
@@ -60,7 +60,7 @@ export class Channels {
     );
   }
 
-  /** Without an id, all. False when there is no such announcement. */
+  /** Deletes an announcement or, without an id, all of them. Returns whether there were any. */
   withdraw(id?: string): boolean {
     const found = this.entries
       .map((entry) => ({ ...entry, value: Object(entry.message).id }))
@@ -77,7 +77,7 @@ export class Channels {
     return this.entries.filter(({ channel }) => channels?.includes(channel) ?? true);
   }
 
-  /** Rejects when the caller hangs up. */
+  /** Resolves after the next entry in any channel. Rejects when the client closes the connection. */
   async waitForNews(signal: AbortSignal): Promise<void> {
     await once(this.news, 'entry', { signal });
   }

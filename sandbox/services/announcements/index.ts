@@ -15,14 +15,14 @@ import { PushGateway, toPushMessage } from './pushGateway';
 const KEYSET = { publishKey: 'pub-sandbox', subscribeKey: 'sub-sandbox' };
 const PUSH_KEYSET = { publishKey: 'pub-sandbox-push', subscribeKey: 'sub-sandbox-push' };
 
-/** For phones that were away. The time is in milliseconds. */
+/** Limits the messages that a phone receives after it was offline. */
 const LIVE_QUEUE = { maxMessages: 100, maxAgeMs: 20 * 60_000 };
 
 const pushKeysetOf = (event: DemoEvent) => (event.hasPushKeyset ? PUSH_KEYSET : KEYSET);
 const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
 const toItem = ({ message, timetoken }: ChannelEntry) => ({ message, timetoken: String(timetoken) });
 
-/** "https://…", or a page as in "Sessions/<id>". */
+/** Converts a link from the control page: either a URL, or a page as in "Sessions/<id>". */
 function toLinkedContent(link?: string) {
   if (!link) return undefined;
   if (link.includes(':')) return { contentType: 'WebUrl', content: { href: link, name: link } };
@@ -30,12 +30,12 @@ function toLinkedContent(link?: string) {
   return { contentType: 'LinkedPage', content: { type, id, name: type } };
 }
 
-/** The platform's keys for the publish/subscribe service, and the calls that the app makes of that service. */
+/** Issues the platform's keys for PubNub, and simulates the endpoints of PubNub that the app calls. */
 export function createAnnouncementService(world: World): Service {
   const channels = new Channels();
-  /** The channels that each key opens. */
+  /** The channels that each key gives access to. */
   const grants = new Map<string, string[]>();
-  /** The channels that each device token is registered for. */
+  /** The channels whose push messages a device receives, by device token. */
   const devices = new Map<string, Set<string>>();
   const gateway = new PushGateway();
 
@@ -61,7 +61,7 @@ export function createAnnouncementService(world: World): Service {
     return json({});
   }
 
-  /** The channels that the request names, if its key opens them all. */
+  /** Returns the channels that the request names. Throws a 403 if its key doesn't give access to all of them. */
   function requireGrant({ query, params }: ServiceRequest, list = params.channels): string[] {
     const names = list?.split(',') ?? [];
     const granted = grants.get(query.get('auth') ?? '');
@@ -110,7 +110,10 @@ export function createAnnouncementService(world: World): Service {
     return json([1, 'Modified Channels']);
   }
 
-  /** It names no channel, but still takes a valid key. Registrations on other keysets stay. */
+  /**
+   * Removes a device's registrations on one keyset, and keeps those on others. The request names no channels, but
+   * still needs a valid key.
+   */
   function removeDevice(request: ServiceRequest): ServiceResponse {
     requireGrant(request);
     const { key, token = '' } = request.params;

@@ -1,7 +1,9 @@
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { DemoAnnouncement, DemoEvent } from '../../events/types';
 
-/** As the push services have it: two texts to show, and a payload of texts. */
+/**
+ * Returns a push message in the format of the push services: a title, a body, and a payload that consists of strings.
+ */
 export function toPushMessage(event: DemoEvent, channelName: string, announcement: DemoAnnouncement) {
   const { id, title, body, linkedContent } = announcement;
   const data = {
@@ -19,11 +21,14 @@ export function toPushMessage(event: DemoEvent, channelName: string, announcemen
   return { title, body, data };
 }
 
-/** Delivers push messages to browsers. Each says its token first, and then confirms every message that it gets. */
+/** Delivers push messages to browsers. Each browser first sends its device token, and then confirms every message. */
 export class PushGateway {
   readonly server = new WebSocketServer({ noServer: true });
   private readonly sockets = new Map<string, WebSocket>();
-  /** A socket may look open for a while after its page has closed. */
+  /**
+   * Messages by device token, until they are confirmed. A connection can look open for a while after its page was
+   * closed.
+   */
   private readonly unconfirmed = new Map<string, string[]>();
 
   constructor() {

@@ -14,7 +14,7 @@ export const ERROR_MESSAGES = {
   appointments_error_not_invited__resx: 'This appointment waits for no answer of yours.',
 };
 
-/** One attendee's document of an appointment. */
+/** An attendee's document of an appointment. Each participant has one. */
 export interface AppointmentDocument extends SeedDocument {
   name: string;
   startTime: string;
@@ -45,7 +45,10 @@ export const isOpenInvitation = ({
 export const getRequesters = ({ isRequester, inviteeStub }: AppointmentDocument) =>
   isRequester ? [{ inviteeStub }] : [];
 
-/** What one attendee can do about appointments. The others who take part get their own documents changed. */
+/**
+ * Returns functions with which an attendee reads and changes appointments. Changes also apply to the documents of the
+ * other participants.
+ */
 export function createAttendeeCalendar(documents: DocumentFeed, event: DemoEvent, attendeeId: string) {
   const entriesOf = (...attendeeIds: string[]) =>
     documents.list(
@@ -91,7 +94,7 @@ export function createAttendeeCalendar(documents: DocumentFeed, event: DemoEvent
     list: () => entriesOf(attendeeId),
     partiesOf,
 
-    /** Without anybody to meet it is a time block. */
+    /** Creates an appointment or, without a guest, a time block. */
     create(details: AppointmentDetails, guest?: { attendeeId: string } | 'exhibitor'): AppointmentDocument {
       check(details);
       const id = randomUUID();
@@ -120,7 +123,7 @@ export function createAttendeeCalendar(documents: DocumentFeed, event: DemoEvent
       return change(id, () => details);
     },
 
-    /** The turn to answer goes to the others. */
+    /** Proposes another time, which the other participants then have to accept. */
     propose(id: string, { startTime, endTime }: AppointmentDetails): AppointmentDocument {
       check({ ...find(id), startTime, endTime }, id);
       return change(id, ({ inviteeStub }) => ({
@@ -138,7 +141,7 @@ export function createAttendeeCalendar(documents: DocumentFeed, event: DemoEvent
       return change(id, () => ({ attendeeAppointmentStatus: 'confirmed' }));
     },
 
-    /** Declining and cancelling end it for everybody. */
+    /** Declines or cancels an appointment, which deletes it for all participants. */
     remove(id: string): AppointmentDocument {
       const own = find(id);
       for (const entry of partiesOf(id)) documents.delete(event.environment, TYPE, entry.id);

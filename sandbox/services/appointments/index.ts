@@ -29,13 +29,13 @@ import {
   renderResultScript,
 } from './pages';
 
-/** A page that was opened with a login. Its address stands in for the cookie of the platform's own pages. */
+/** A page that was opened with a login. The random key in its URL replaces the cookie of the platform's own pages. */
 interface Visit {
   login: Login;
   calendar: AttendeeCalendar;
   query: URLSearchParams;
   zoneId: string;
-  /** Empty on the page that creates one. */
+  /** Empty on the page for a new appointment. */
   appointmentId: string;
 }
 
@@ -46,7 +46,7 @@ const MINUTE = 60_000;
 
 const nameOf = ({ firstName, lastName }: DemoAttendee) => `${firstName} ${lastName}`;
 
-/** An appointment as the pages tell the app of it. */
+/** Returns an appointment in the format in which the pages send it to the app. */
 const describe = (entry: AppointmentDocument) => ({
   id: getAppointmentId(entry),
   name: entry.name,
@@ -58,7 +58,7 @@ const describe = (entry: AppointmentDocument) => ({
   apptConfirmationStatus: entry.attendeeAppointmentStatus.toUpperCase(),
 });
 
-/** The web pages on which attendees make, answer and change appointments and time blocks. */
+/** Serves the web pages on which attendees create, answer and change appointments and time blocks. */
 export function createAppointmentService(world: World): Service {
   const { documents, logins, origin } = world;
   const visits = new Map<string, Visit>();
@@ -147,7 +147,7 @@ export function createAppointmentService(world: World): Service {
     }
   }
 
-  /** Answers the message for the app. */
+  /** Performs the form's operation. Returns the message for the app. */
   function submit(visit: Visit, form: Form): object {
     try {
       return { operation: form.operation, data: perform(visit, form) };

@@ -1,12 +1,12 @@
 import { readZone } from '../../events/eventClock';
 
-/** What the zone's clocks show, as the field of a form holds it: 2026-05-18T10:30. */
+/** Converts a time to the zone's local time, in the format of a `datetime-local` input: 2026-05-18T10:30. */
 export function formatLocalTime(time: string, zoneId: string): string {
   const instant = new Date(time);
   return new Date(instant.getTime() + readZone(zoneId)(instant)).toISOString().slice(0, 16);
 }
 
-/** Empty for what is no time. */
+/** Converts the value of a `datetime-local` input to UTC. Returns an empty string if the value is invalid. */
 export function parseLocalTime(field: string, zoneId: string): string {
   const wallClock = Date.parse(`${field}Z`);
   if (Number.isNaN(wallClock)) return '';

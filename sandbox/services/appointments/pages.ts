@@ -2,13 +2,16 @@ import { escapeHtml } from '../../markup';
 import { type AppointmentDocument, isOpenInvitation, TIME_BLOCK } from './attendeeCalendar';
 import { formatLocalTime } from './localTime';
 
-/** The places that are on the web, and by which solution people meet there. */
+/** The places for online meetings, and the meeting solution that each one uses. */
 export const MEETING_SOLUTIONS: Record<string, string> = { 'Video call': 'AWS_CHIME', 'Virtual room': 'QVX' };
 
 const PLACES = ['Courtyard', 'Market Hall', 'Roof Terrace', ...Object.keys(MEETING_SOLUTIONS)];
 const HALF_HOUR = 30 * 60_000;
 
-/** A form goes as a link, which the app follows: in a browser its frame has no origin, and the sandbox refuses that. */
+/**
+ * Submits the form as a link, which the app opens itself. In a browser, the page is in a frame without an origin, and
+ * the sandbox would reject a request from there.
+ */
 const SCRIPT = `
   document.forms[0].addEventListener('submit', (event) => {
     event.preventDefault();
@@ -20,7 +23,10 @@ const SCRIPT = `
 
 const toLiteral = (value: object) => JSON.stringify(value).replaceAll('<', '\\u003c');
 
-/** Tells the app how a form has fared. After a refusal the form gets back what was typed. */
+/**
+ * Returns a script that sends the result of a form to the app. After an error, the script also restores the form's
+ * values.
+ */
 export const renderResultScript = (message: object, form: object): string => `<script>
   const message = ${toLiteral(message)};
   if (message.error && document.forms[0]) {

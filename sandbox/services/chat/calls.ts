@@ -16,19 +16,22 @@ interface ChannelQuery {
 interface Call {
   request: ServiceRequest;
   user: ChatUser;
-  /** The channels that the caller is a member of: no others can be reached. */
+  /** The channels that the user is a member of. Requests can't reach any others. */
   rooms: Room[];
   watched?: Set<Room>;
 }
 
-/** Of one channel, if the client names no number. From a shorter page it takes that there is nothing older. */
+/**
+ * The number of messages per channel if the client doesn't set one. From a page with fewer messages, the client
+ * concludes that there are no older ones.
+ */
 const DEFAULT_PAGE_SIZE = 100;
 const MAX_PAGE_SIZE = 300;
 
 const CHANNEL = '/stream-chat/channels/:type/:id';
 const MESSAGE = '/stream-chat/messages/:id';
 
-/** The calls that the app makes of the chat service. */
+/** Returns the handlers for the chat service's endpoints that the app calls. */
 export function createChatCalls(chat: Chat): Record<string, Handler> {
   const asUser =
     (handle: (call: Call) => object): Handler =>
@@ -48,7 +51,7 @@ export function createChatCalls(chat: Chat): Record<string, Handler> {
       return handle(room, call);
     });
 
-  /** The answer holds the message as it is afterwards. */
+  /** Handles a request for one message. The response contains the message in its new state. */
   const atMessage = (act: (room: Room, message: Message, call: Call) => unknown) =>
     asUser((call) => {
       for (const room of call.rooms) {
@@ -76,7 +79,7 @@ export function createChatCalls(chat: Chat): Record<string, Handler> {
       const query = readJson<ChannelQuery>(request);
       const { filter_conditions: filter = {}, limit = 10, offset = 0 } = query;
       const found = chat.rooms.filter((room) => matches(room, filter));
-      // What others may not see isn't left out.
+      // Rejects the whole query if it matches channels of others, instead of leaving those out.
       if (!found.every((room) => rooms.includes(room)))
         throw createChatError(403, 70, 'Only members may see it.');
       const page = found

@@ -10,7 +10,7 @@ const BETWEEN = {
   to: 'attendee id, or several with commas for a group',
 };
 
-/** A test double of the hosted chat service, and the place where its pictures are uploaded. */
+/** Simulates the hosted chat service, and stores the pictures that are uploaded for it. */
 export function createChatService(world: World): Service {
   const { chat } = world;
 

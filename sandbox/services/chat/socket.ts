@@ -3,7 +3,7 @@ import { type WebSocket, WebSocketServer } from 'ws';
 import type { Chat } from '../../chat/chat';
 import type { Fault } from '../../faults';
 
-/** Makes clients ask for a new token. */
+/** The error code that makes clients request a new token. */
 export const TOKEN_EXPIRED = 40;
 const RATE_LIMIT = 9;
 

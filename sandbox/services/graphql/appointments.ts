@@ -7,7 +7,7 @@ import {
 } from '../appointments/attendeeCalendar';
 import { type Caller, type CreateResolvers, createServiceError, requireLogin } from './endpoint';
 
-/** Answers to requests for an appointment. */
+/** Lets attendees accept or decline requests for an appointment. */
 export const createAppointmentResolvers: CreateResolvers = ({ documents }) => {
   function answerInvitation(
     caller: Caller,

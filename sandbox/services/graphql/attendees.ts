@@ -14,9 +14,9 @@ interface SearchCriteria {
   pageCriteria?: PageRequest;
 }
 
-/** The directory of attendees, and who might get on with whom. */
+/** The directory of attendees, and recommendations of whom to meet. */
 export const createAttendeeResolvers: CreateResolvers = (world) => {
-  /** "<attendee id>/<attendee id>" of those who were shown somebody and did not care. */
+  /** Recommendations that attendees have dismissed, as "<attendee id>/<recommended attendee's id>". */
   const dismissed = new Set<string>();
 
   const recommend = ({ event, attendee }: Login) =>
@@ -50,7 +50,7 @@ export const createAttendeeResolvers: CreateResolvers = (world) => {
       searchAttendees({ criteria = {} }: { criteria?: SearchCriteria }, caller) {
         const login = requireLogin(caller);
         const { token, limit } = criteria.pageCriteria ?? {};
-        // Callers repeat neither the filter nor the recommendations for a later page: its token holds them.
+        // Requests for later pages don't repeat the search criteria, so the page token contains them.
         const { position, ...first } = token ? readToken(token) : { ...criteria, position: undefined };
         const { paging, data } = paginate(search(login, first), (person) => sortKey(person, first.sort), {
           limit,
@@ -89,7 +89,7 @@ export const createAttendeeResolvers: CreateResolvers = (world) => {
           choices: choices.map((text) => ({ id: `${id}/${text}`, text, value: text })),
         })),
 
-      /** Open to everybody: it shows who is there before one has logged in. */
+      /** Needs no login, since the app shows these pictures before users log in. */
       getRandomInviteeProfileImages({ eventId, limit }: { eventId: string; limit?: number }) {
         const event = world.events.find(({ id }) => id === eventId);
         return (event ? peopleWithPicture(event) : [])
@@ -108,7 +108,7 @@ function peopleWithPicture({ attendees }: DemoEvent): DemoAttendee[] {
   return attendees.filter((attendee) => isListed(attendee) && attendee.profilePicture);
 }
 
-/** At least one answer of the registration form is the same. */
+/** Whether both attendees have given the same answer to any question of the registration form. */
 function haveCommonAnswer({ answers = {} }: DemoAttendee, other: DemoAttendee): boolean {
   return Object.entries(answers).some(([question, values]) =>
     other.answers?.[question]?.some((value) => values.includes(value)),

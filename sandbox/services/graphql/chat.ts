@@ -12,11 +12,12 @@ function requireChatUser(caller: Caller) {
   return toChatUser(event, attendee);
 }
 
-/** What the platform does for its attendees at the chat service: tokens, channels and pictures. */
+/** Gives attendees what they need for the chat service: tokens, channels and upload links. */
 export const createChatResolvers: CreateResolvers = ({ chat, origin }, topics) => {
   chat.onJoin = ({ eventId, attendeeId }) =>
     topics.publish('onAttendeeHasChannels', { status: 'done', eventId, attendeeId });
-  // Without a secure connection the app shows only pictures from the address that it knows the sandbox by.
+  // Over plain HTTP, the app only shows pictures from the host under which it knows the sandbox. So the URL contains
+  // the host of the request.
   const urlOf = (name: string, { host }: Caller) =>
     `${host ? `http://${host}` : origin}/chat-pictures/${name}`;
 

@@ -1,8 +1,8 @@
 import { type CreateResolvers, requireLogin } from './endpoint';
 
-/** The attendee web product's settings, and the planner's designer with its live preview on a phone. */
+/** The settings of the attendee website, and the live preview in which organisers see their design on a phone. */
 export const createConfigurationResolvers: CreateResolvers = ({ events, documents }, topics) => {
-  /** The event that each preview session shows. */
+  /** The event id of each preview session. */
   const previews = new Map<string, string>();
 
   function publish(sessionId: string, content: string) {
@@ -11,7 +11,10 @@ export const createConfigurationResolvers: CreateResolvers = ({ events, document
     return message;
   }
 
-  /** What the designer does when it hears of a phone: it sends what the planner sees. */
+  /**
+   * Sends the event's configuration to the phones of a preview session. The organiser's design tool does that when a
+   * phone joins.
+   */
   function showConfiguration(sessionId: string, changes: object = {}) {
     const event = events.find(({ id }) => id === previews.get(sessionId));
     const configuration = event && documents.find(event.environment, 'EventAppConfig', event.id);

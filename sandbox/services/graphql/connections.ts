@@ -8,7 +8,7 @@ interface Contact {
   contactId: string;
 }
 
-/** Attendees who know each other, or would like to. */
+/** The connections between attendees, and their invitations to connect. */
 export const createConnectionResolvers: CreateResolvers = ({ events }, topics) => {
   function publishInvitationCount(event: DemoEvent, attendeeId: string): void {
     topics.publish('attendeeConnectionsStatusChanged', {
@@ -34,7 +34,7 @@ export const createConnectionResolvers: CreateResolvers = ({ events }, topics) =
     return save(event, { from: from.id, to: to.id, state: 'waiting', requestedDate }, {});
   }
 
-  /** The invitation that waits for the caller's answer. */
+  /** Returns the invitation from the given contact that the caller hasn't answered yet. */
   function findInvitation(caller: Caller, { contactId }: Contact) {
     const { event, attendee } = requireLogin(caller);
     const connection = findConnection(event, attendee, requireContact(event, contactId));
@@ -106,7 +106,7 @@ export const createConnectionResolvers: CreateResolvers = ({ events }, topics) =
       attendeeConnectionsStatusChanged(wanted: { eventId: string; attendeeId: string }, caller) {
         const { event, attendee } = requireLogin(caller);
         const counts = topics.subscribe('attendeeConnectionsStatusChanged', wanted);
-        // Invitations may have come while the phone wasn't listening.
+        // Starts with the current count, since invitations may have arrived while the phone was offline.
         publishInvitationCount(event, attendee.id);
         return counts;
       },
@@ -152,7 +152,7 @@ function byAge({ connectedDate, requestedDate, attendeeId }: ReturnType<typeof d
   return `${connectedDate ?? requestedDate} ${attendeeId}`;
 }
 
-/** The connection as a line about the partner. */
+/** Returns the connection from one attendee's view, with the data of the other one. */
 function describeConnection({ attendees }: DemoEvent, connection: DemoConnection, attendeeId: string) {
   const partner = attendees.find(({ id }) => id === partnerIn(connection, attendeeId));
   const { from, to, requestedDate, connectedDate } = connection;

@@ -1,7 +1,7 @@
 const countries =
   'AR AT AU BD BE BR CA CH CL CN CO CZ DE DK EE EG ES FI FR GB GH GR HR HU ID IE IL IN IS IT JP KE KR LT LU LV MA MX MY NG NL NO NZ PE PH PL PT RO RS SE SG SI SK TH TR TW UA US UY VN ZA';
 
-/** Where the platform knows the states or provinces; elsewhere people type them. */
+/** States and provinces by country. In all other countries, users enter them as text. */
 const regions: Record<string, Record<string, string>> = {
   AU: {
     ACT: 'Australian Capital Territory',

@@ -25,16 +25,16 @@ import {
 import type { World } from '../../world';
 import type { Topics } from './topics';
 
-/** Who asks: somebody without a login is unknown to the service. */
+/** The sender of a request. Without a valid token, the sender is anonymous. */
 export interface Caller {
   login?: Login;
-  /** The name under which they have reached the sandbox. */
+  /** The host name and port with which the sender has reached the sandbox. */
   host?: string;
 }
 
 type RootField = (input: never, caller: Caller) => unknown;
 
-/** One area of a GraphQL service: it answers the root fields that its file in `schemas/` declares. */
+/** Resolves a part of a GraphQL service: the root fields that one file in `schemas/` declares. */
 export interface ServiceResolvers extends Pick<Service, 'actions' | 'reports'> {
   fields: Record<string, RootField>;
 }
@@ -43,12 +43,15 @@ export type CreateResolvers = (world: World, topics: Topics) => ServiceResolvers
 
 export interface Endpoint {
   schema: GraphQLSchema;
-  /** The root fields by name, as the GraphQL library takes them. */
+  /** Resolvers by root field, as graphql-js 16 expects them. */
   fields: Record<string, RootField>;
   handleRequest(request: ServiceRequest): Promise<ServiceResponse>;
 }
 
-/** Callers may leave variables undeclared or unused, and are not held to the exact type of an id. */
+/**
+ * The platform's services don't enforce these rules: callers may omit the declaration of a variable, leave a variable
+ * unused, and declare an id with another type.
+ */
 const lenientRules = [NoUndefinedVariablesRule, NoUnusedVariablesRule, VariablesInAllowedPositionRule];
 const rules = specifiedRules.filter((rule) => !lenientRules.includes(rule));
 
@@ -81,7 +84,7 @@ export function createEndpoint(
   return { schema, fields, handleRequest };
 }
 
-/** Refused with 400 when the schema doesn't know what it asks for. */
+/** Parses and validates an operation. Throws a 400 if the schema doesn't allow it. */
 function readDocument(schema: GraphQLSchema, query: string): DocumentNode {
   try {
     const document = parse(query);
@@ -93,7 +96,7 @@ function readDocument(schema: GraphQLSchema, query: string): DocumentNode {
   }
 }
 
-/** The platform tells the reason of a refusal beside the message, not among the extensions. */
+/** Moves `errorInfo` out of the extensions: the platform's services send it beside the message. */
 function formatError(error: GraphQLError): GraphQLFormattedError & { errorInfo?: unknown } {
   const { errorInfo, ...extensions } = error.extensions;
   return { ...error.toJSON(), extensions, ...(errorInfo !== undefined && { errorInfo }) };
@@ -106,7 +109,7 @@ export function requireLogin({ login }: Caller): Login {
   });
 }
 
-/** A refusal by one of the services behind this one. */
+/** Creates the error for a request that another service behind the GraphQL service has rejected. */
 export function createServiceError(message: string, code: string, response: object = {}): GraphQLError {
   return new GraphQLError(message, { extensions: { errorInfo: { code, additionalInfo: { response } } } });
 }

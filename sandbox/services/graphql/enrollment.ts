@@ -16,7 +16,7 @@ interface SessionSwapInput {
   sessionCancellationId?: string[] | null;
 }
 
-/** Why somebody may add no session at all. */
+/** Error codes that keep an attendee from adding any session, by the reason on the control page. */
 const HOLDS: Record<string, string> = {
   barred: 'SESSION_BLACKLISTED',
   warned: 'SESSION_GREYLISTED',
@@ -26,9 +26,9 @@ const HOLDS: Record<string, string> = {
 const refuseSwap = (details: ValidationError[]) =>
   createServiceError('The registration was refused.', '422', { error: { details } });
 
-/** The registration service: it keeps the seats, and changes a schedule whole or not at all. */
+/** Changes the attendees' schedules, and counts the free seats. Each request is applied as a whole or not at all. */
 export const createEnrollmentResolvers: CreateResolvers = ({ documents, events }) => {
-  /** Codes by attendee id. */
+  /** Error codes by attendee id. */
   const holds = new Map<string, string | undefined>();
   const swaps: { attendeeId: string; added: string[]; removed: string[] }[] = [];
 

@@ -10,19 +10,19 @@ export interface BookableSession {
   isOpenForPlexa?: boolean;
   isOpenForRegistration?: boolean;
   associatedRegistrationTypes?: string[];
-  /** Nothing where it takes as many as come. */
+  /** Undefined if the number of seats is unlimited. */
   seatsLeft?: number;
 }
 
-/** What one attendee asks for, and all that decides about it. */
+/** An attendee's request to change their schedule, with all data that the rules need. */
 export interface Swap {
   added: BookableSession[];
   removed: BookableSession[];
-  /** What the attendee has chosen so far. */
+  /** The sessions that the attendee had chosen before the request. */
   held: BookableSession[];
   rules: EnrollmentRules;
   registrationTypeId?: string;
-  /** The sessions that come with the attendee's admission item. */
+  /** The ids of the sessions that the attendee's admission item includes. */
   admittedIds: string[];
   mayModify: boolean;
 }
@@ -39,7 +39,7 @@ export const createValidationError = (code: string, tokens = {}): ValidationErro
 
 const isAmong = (sessions: BookableSession[], id: string) => sessions.some((session) => session.id === id);
 
-/** The objections of the first rule that has any. A swap is judged by the schedule that it would leave. */
+/** Returns the errors of the first rule that is broken. The rules check the schedule as it would be after the swap. */
 export function validateSwap(swap: Swap): ValidationError[] {
   const kept = swap.held.filter(({ id }) => !isAmong(swap.removed, id));
   const rules = [checkModification, checkEachSession, checkGroups, checkHours, checkCount];
@@ -107,7 +107,7 @@ function checkHours({ added }: Swap, kept: BookableSession[]): ValidationError[]
   );
 }
 
-/** Somebody who is outside the limits already may move towards them. */
+/** A schedule that is already outside the limits may still change towards them. */
 function checkCount({ added, held, rules }: Swap, kept: BookableSession[]): ValidationError[] {
   const { min = 0, max = Number.POSITIVE_INFINITY } = rules.count ?? {};
   const quantity = kept.length + added.length;

@@ -12,7 +12,7 @@ interface Lead {
   notes: string;
 }
 
-/** Who staffs a booth, and what attendees write to it. */
+/** The staff of exhibitors' booths, and the messages that attendees send to exhibitors. */
 export const createExhibitorResolvers: CreateResolvers = ({ documents }) => {
   const leads: { exhibitor: unknown; from: string; message: string }[] = [];
   return {

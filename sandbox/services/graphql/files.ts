@@ -1,6 +1,6 @@
 import { type CreateResolvers, requireLogin } from './endpoint';
 
-/** Where attendees download the files of exhibitors. */
+/** Returns the links with which attendees download files of exhibitors. */
 export const createFileResolvers: CreateResolvers = ({ documents }) => ({
   fields: {
     fetchExhibitorContentLink({ id }: { id: string }, caller) {

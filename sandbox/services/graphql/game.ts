@@ -1,7 +1,7 @@
 import { EventGame } from '../../eventGame';
 import { type CreateResolvers, requireLogin } from './endpoint';
 
-/** The leaderboard. */
+/** Returns the event's game with its leaderboard. */
 export const createGameResolvers: CreateResolvers = (world) => ({
   fields: {
     getGame(_input: object, caller) {

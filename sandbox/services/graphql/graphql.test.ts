@@ -26,7 +26,7 @@ function createAsk(headers: Record<string, string> = {}) {
   };
 }
 
-/** Starts a subscription and answers the way to read its next message. */
+/** Starts a subscription. Returns a function that reads its next message. */
 async function watch(
   headers: Record<string, string>,
   query: string,
@@ -37,7 +37,7 @@ async function watch(
   const client = createClient({ url, webSocketImpl: WebSocket, connectionParams: headers, keepAlive: 50 });
   const messages = client.iterate({ query, variables });
   const next = skipsFirst ? messages.next().then(() => messages.next()) : messages.next();
-  // The service takes messages in their order: once it answers a ping, the subscription stands.
+  // The service handles messages in order, so the subscription is active once the service responds to a ping.
   await new Promise((resolve) => client.on('pong', resolve));
   return async () => {
     const { value } = await next;
@@ -50,7 +50,7 @@ const CONTACT = 'query ($id: ID!) { getAttendee(attendeeId: $id) { contactId con
 const INVITATIONS =
   '{ searchAttendeeConnections(criteria: { status: PENDING, limit: 20 }) { data { attendeeId contactId } } }';
 
-test('an invitation reaches the other attendee, who accepts it', async () => {
+test('attendees are connected after one has invited the other, who accepts', async () => {
   const lars = logIn('lars');
   const nora = logIn('nora');
   const { data: before } = await lars.ask(CONTACT, { id: nora.attendee.id });
@@ -58,7 +58,7 @@ test('an invitation reaches the other attendee, who accepts it', async () => {
     nora.headers,
     'subscription ($eventId: ID!, $attendeeId: ID!) { attendeeConnectionsStatusChanged(eventId: $eventId, attendeeId: $attendeeId) { pendingConnectionsCount } }',
     { eventId: nora.event.id, attendeeId: nora.attendee.id },
-    // The count of the moment comes first.
+    // Skips the first message, which contains the current count.
     true,
   );
 
@@ -89,7 +89,7 @@ test('an invitation reaches the other attendee, who accepts it', async () => {
   ]);
 });
 
-test('without a valid token nothing is told, and the reason is', async () => {
+test('requests without a valid token return no data, but an error that says why', async () => {
   const { login, ask } = logIn('nora');
   login.tokenEnds = Date.now();
   const refusal = {
@@ -102,7 +102,7 @@ test('without a valid token nothing is told, and the reason is', async () => {
   expect(await createAsk()('{ me { id } }')).toMatchObject(refusal);
 });
 
-test('who hides leaves the directory at once and still sees the own profile', async () => {
+test('attendees who hide their profile disappear from the directory, but still see the profile themselves', async () => {
   const finn = logIn('finn');
   const nora = logIn('nora');
   const search = () => nora.ask('{ searchAttendees(criteria: { term: "rasmusen" }) { data { firstName } } }');
@@ -124,7 +124,7 @@ test('who hides leaves the directory at once and still sees the own profile', as
   });
 });
 
-test('later pages of a filtered search keep to the filter', async () => {
+test('later pages of a filtered search are filtered, too', async () => {
   const { ask, event } = logIn('nora');
   const questionId = event.profileQuestions?.[1]?.id;
   const read = async (criteria: object) => {
@@ -144,7 +144,7 @@ test('later pages of a filtered search keep to the filter', async () => {
   expect(second.pagination).toEqual({ totalCount: everybody.data.length, nextToken: null });
 });
 
-test('only those who are enrolled may watch a session', async () => {
+test('only attendees who have booked a session can watch its stream', async () => {
   const { ask } = logIn('nora');
   const sign = (key: string) =>
     ask('mutation ($id: ID!) { generateWebcastSignatureV2(sessionId: $id) { signature } }', {
@@ -154,7 +154,7 @@ test('only those who are enrolled may watch a session', async () => {
   expect(await sign('honestDashboard')).toMatchObject({ errors: [{ errorInfo: { code: '403' } }] });
 });
 
-test('a stream reports its state', async () => {
+test("subscribers are notified when a session's stream changes its state", async () => {
   const { headers } = logIn('nora');
   const sessionId = fernlightId('session', 'townHallLive');
   const readStatus = await watch(

@@ -21,7 +21,10 @@ import { createSessionResolvers } from './sessions';
 import { Topics } from './topics';
 import { createVideoResolvers } from './videos';
 
-/** To let the service answer more, declare it in `schemas/remote/`, write an area beside these and name it here. */
+/**
+ * To add fields to the service, declare them in `schemas/remote/`, write a module with their resolvers beside this
+ * file, and list it here.
+ */
 const resolverGroups: CreateResolvers[] = [
   createAttendeeResolvers,
   createConnectionResolvers,
@@ -41,7 +44,7 @@ const resolverGroups: CreateResolvers[] = [
   createPollResolvers,
 ];
 
-/** The attendee web product's GraphQL service: over HTTP, and subscriptions over WebSocket. */
+/** The GraphQL service of the attendee website: queries and mutations over HTTP, subscriptions over WebSocket. */
 export function createGraphqlService(world: World): Service {
   const topics = new Topics();
   const created = resolverGroups.map((createGroup) => createGroup(world, topics));

@@ -17,7 +17,7 @@ interface ConsentAnswer {
   choiceAnswer: { id: string; text: string };
 }
 
-/** What the logged-in attendee sees and changes about themselves. */
+/** Returns and changes the logged-in attendee's own data. */
 export const createMeResolvers: CreateResolvers = (world) => ({
   fields: {
     me(_: unknown, caller) {
@@ -44,7 +44,7 @@ export const createMeResolvers: CreateResolvers = (world) => ({
       return describeProfile(attendee);
     },
 
-    /** A planner who previews the event answers for nobody, so that nothing is kept. */
+    /** Doesn't store the answer in a preview, since an organiser has given it, not an attendee. */
     updateExhibitorConsentAnswer(
       { preview, consentAnswer }: { preview: boolean; consentAnswer: ConsentAnswer },
       caller,
@@ -57,7 +57,7 @@ export const createMeResolvers: CreateResolvers = (world) => ({
     getLocalizedLocations: ({ locale, countryCode }: { locale?: string | null; countryCode?: string }) =>
       countryCode ? listRegions(countryCode) : listCountries(locale ?? 'en-US'),
 
-    /** The planner is asked to delete the account; until then nobody else sees the attendee. */
+    /** Hides the attendee from everybody else. The account remains until the organiser deletes it on request. */
     deleteAttendeeAccount(_: unknown, caller) {
       requireLogin(caller).attendee.visibility = 'Private';
       return { isAccountDeleted: true, isEmailSentToPlanner: true, isAttendeeVisibilityPrivate: true };

@@ -11,8 +11,8 @@ export interface Page<Item> {
 const { compare } = new Intl.Collator('en');
 
 /**
- * One page of a list, in the order of its keys, which are unique. A token is the key of the last item before the
- * page: those who come or leave between two pages shift nobody over the edge.
+ * Returns a page of a list, sorted by the items' unique keys. The page token is the last key of the previous page, so
+ * items that are added or removed between two requests don't shift the others.
  */
 export function paginate<Item>(
   items: Item[],

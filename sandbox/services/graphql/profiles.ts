@@ -4,7 +4,7 @@ import type { DemoAttendee, DemoConnection, DemoEvent } from '../../events/types
 import type { Login } from '../../logins';
 import type { World } from '../../world';
 
-/** What people are known by to each other; it differs from the attendee's id. */
+/** Returns the id under which other attendees know this one. It differs from the attendee id. */
 export function contactIdOf({ id }: DemoAttendee): string {
   return createStableGuid('contact', id);
 }
@@ -27,12 +27,12 @@ function describeConnection(event: DemoEvent, viewer: DemoAttendee, other: DemoA
   const connection = findConnection(event, viewer, other);
   if (!connection) return 'NOT_CONNECTED';
   if (connection.state === 'connected') return 'CONNECTED';
-  // Who was turned down is not told.
+  // The inviting attendee doesn't learn that the invitation was declined.
   if (connection.from === viewer.id) return 'AWAITING_RESPONSE';
   return connection.state === 'declined' ? 'DECLINED' : 'PENDING';
 }
 
-/** An attendee as the logged-in one sees them. */
+/** Returns an attendee as the logged-in attendee sees them. */
 export function describeAttendee(world: World, { event, attendee: viewer }: Login, attendee: DemoAttendee) {
   const { email, isGuest = false, isCheckedIn = false, segmentIds = [], answers = {}, ...person } = attendee;
   return {

@@ -21,11 +21,11 @@ interface Encounter {
   secondsPlayed?: number;
 }
 
-/** Sessions as they are broadcast: their streams, who may watch and who does. */
+/** The live streams of sessions: their state, who may watch them, and who does. */
 export const createSessionResolvers: CreateResolvers = (world, topics) => {
   const { documents } = world;
   const encounters: Encounter[] = [];
-  /** What somebody has set by hand, by session id. */
+  /** Statuses that were set on the control page, by session id. */
   const streamStatuses = new Map<string, string>();
 
   const findSession = ({ environment }: DemoEvent, id: string) =>

@@ -2,7 +2,7 @@ import { EventEmitter, on } from 'node:events';
 
 type Message = Record<string, unknown>;
 
-/** Carries what happens from the field that caused it to the subscriptions that report it. */
+/** Passes messages from the resolvers that cause them to the subscriptions that report them. */
 export class Topics {
   private readonly emitter = new EventEmitter().setMaxListeners(0);
 
@@ -10,7 +10,7 @@ export class Topics {
     this.emitter.emit(field, message);
   }
 
-  /** The messages of a subscription field that agree with all of its given arguments. */
+  /** Returns the messages for a subscription field that match all given arguments. */
   subscribe(field: string, wanted: Message): AsyncIterableIterator<Message> {
     const messages = on(this.emitter, field);
     return {

@@ -3,11 +3,11 @@ import { type CreateResolvers, createServiceError, requireLogin } from './endpoi
 
 interface CatalogPage {
   sectionLimit?: number;
-  /** The last video that the caller has. */
+  /** The id of the last video that the client has already loaded. */
   latestPaginationId?: string;
 }
 
-/** Recordings to watch whenever one likes. */
+/** The recordings that attendees can watch at any time. */
 export const createVideoResolvers: CreateResolvers = ({ documents, origin }) => ({
   fields: {
     getAttendeeOnDemandCatalogV2({ criteria = {} }: { criteria?: CatalogPage }, caller) {

@@ -44,7 +44,7 @@ function describeDisplay(interactions: SessionInteractions, reader?: DemoAttende
   };
 }
 
-/** A question counts as answered once it was shown. */
+/** Changes what the live display shows. A question from the Q&A counts as answered once it is shown. */
 export function showOnDisplay(topics: Topics, interactions: SessionInteractions, display: LiveDisplay): void {
   const [leaving, coming] = [
     questionOn(interactions, interactions.display),
@@ -62,7 +62,7 @@ export function showOnDisplay(topics: Topics, interactions: SessionInteractions,
   topics.publish('onUpdateLiveDisplayQuestion', describeDisplay(interactions));
 }
 
-/** The screen in a session's room. */
+/** The live display: the screen in a session's room. */
 export const createLiveDisplayResolvers: CreateResolvers = (world, topics) => ({
   fields: {
     getLiveDisplayQuestion(ids: SessionIds, caller) {

@@ -17,7 +17,7 @@ type Target = SessionIds & PollQuestionIds;
 
 const QUESTION_FIELDS = { session: SESSION_HINT, question: 'words of a poll question' };
 
-/** A session's polls: moderators open and close their questions, attendees answer each once. */
+/** The polls of a session. Moderators open and close the questions, and attendees can answer each question once. */
 export const createPollResolvers: CreateResolvers = (world, topics) => {
   const hasChosen = (interactions: SessionInteractions, attendeeId: string) => (choiceId: string) =>
     interactions.pollAnswers.has(`${attendeeId}/${choiceId}`);

@@ -7,7 +7,10 @@ import { getSessionIds } from './access';
 
 export const QUESTION_HINT = 'words of it, or its id';
 
-/** A pushed record has no reader: it tells nobody's vote, and no anonymous asker's id. */
+/**
+ * Returns a question as `reader` sees it. Subscriptions send one record to everybody, without a reader: it lacks
+ * `isVoted`, and the id of an anonymous asker.
+ */
 export function describeQuestion(
   interactions: SessionInteractions,
   question: AskedQuestion,
@@ -34,7 +37,7 @@ export function requireQuestion({ questions }: SessionInteractions, id: string):
   return question;
 }
 
-/** For the control page. */
+/** Finds a question for the control page, where it is entered as an id or as words of its text. */
 export function getQuestionByWords({ questions }: SessionInteractions, idOrWords: unknown): AskedQuestion {
   const words = String(idOrWords).toLowerCase();
   const question = questions.find(({ id, text }) => id === idOrWords || text.toLowerCase().includes(words));
@@ -42,7 +45,7 @@ export function getQuestionByWords({ questions }: SessionInteractions, idOrWords
   return question;
 }
 
-/** Changes a question and tells all subscribers. */
+/** Changes a question, and sends it to all subscribers. */
 export function saveQuestion(
   topics: Topics,
   interactions: SessionInteractions,

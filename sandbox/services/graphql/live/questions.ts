@@ -27,7 +27,9 @@ function takesQuestions({ window, hours }: SessionInteractions): boolean {
   return (!start || start <= now) && (!end || now < end);
 }
 
-/** The questions that people ask in a session, their votes, and what moderators make of them. */
+/**
+ * The live Q&A of a session: attendees ask questions and vote for them, moderators approve, decline and answer them.
+ */
 export const createQuestionResolvers: CreateResolvers = (world, topics) => {
   function ask(
     interactions: SessionInteractions,

@@ -31,9 +31,12 @@ const describeSettings = (interactions: SessionInteractions) => ({
   autoModerationEnabled: interactions.autoModerationEnabled,
 });
 
-/** Whether and when a session takes questions, and who moderates it. */
+/** The settings of a session's Q&A: whether and when it takes questions, and who moderates it. */
 export const createQASettingsResolvers: CreateResolvers = (world, topics) => {
-  /** Moderators send what the venue's clocks show, with a "Z" that means nothing. */
+  /**
+   * Converts a time that a moderator has entered to UTC. The app sends the local time at the venue with a "Z", which
+   * has no meaning.
+   */
   function toInstant({ environment, id }: DemoEvent, text = ''): string {
     const wallClock = Date.parse(text);
     if (Number.isNaN(wallClock)) throw createServiceError('The time is not valid.', '400');
@@ -56,7 +59,7 @@ export const createQASettingsResolvers: CreateResolvers = (world, topics) => {
         return { qaEnabled: Boolean(sessionQA), liveDisplayShortUrl, moderatorApprovalLimit };
       },
 
-      /** Visitors may ask too: the guide offers them the way in. */
+      /** Needs no login, since the event guide also links to the Q&A for users who aren't logged in. */
       getSessionSettingsForAttendee({ sessionId }: SessionIds, { login }) {
         const events = login ? [login.event] : world.events;
         const interactions = events.map((event) => findInteractions(world, event, sessionId)).find(Boolean);
