@@ -16,7 +16,7 @@ interface Props<Event> {
   children: (event: Event) => ReactNode;
 }
 
-/** A tab of the game center. It waits for its content, and then for the game to start. */
+/** A tab of the game center. It shows its content once that has loaded and the game has started. */
 export function GameTab<Event extends EventWithGame>({
   state,
   headerHeight,

@@ -49,12 +49,12 @@ afterEach(() => {
 test.each([
   ['GameCenter', GameCenterScreen],
   ['AttendeeAchievements', AttendeeAchievementsScreen],
-])('%s asks a visitor to log in', async (route, Screen) => {
+])("%s asks users who aren't logged in to log in", async (route, Screen) => {
   await phone.renderScreen(Screen, { route, params: { attendeeId: ada.id } });
   expect(await screen.findByText('Log in to play.')).toBeOnTheScreen();
 });
 
-test('only own points since the recalculation count, and new ones show as they arrive', async () => {
+test("only the attendee's own points since the last recalculation count, and new points appear at once", async () => {
   await openGameCenter();
   expect(await screen.findByText('45 points earned')).toBeOnTheScreen();
   expect(screen.getByLabelText('Roast your own, 10 points, 2 times')).toBeOnTheScreen();
@@ -64,7 +64,7 @@ test('only own points since the recalculation count, and new ones show as they a
   expect(await screen.findByText('50 points earned')).toBeOnTheScreen();
 });
 
-test('an open challenge advances as points arrive', async () => {
+test('an open challenge updates when new points and progress arrive', async () => {
   await phone.logIn(ada);
   await phone.renderScreen(AchievementDetailScreen, {
     route: 'AchievementDetail',
@@ -78,7 +78,7 @@ test('an open challenge advances as points arrive', async () => {
   expect(await screen.findByLabelText('Sip, 5 points, 2 times')).toBeOnTheScreen();
 });
 
-test('a choice made while another screen was in front counts on return', async () => {
+test('the game center shows the invitation to join after the attendee has opted out while a menu was open', async () => {
   await openGameCenter();
   fireEvent.press(await screen.findByTestId('game_center_header_about'));
   await act(() => store({ ...player, leaderboardOptOut: true }));
@@ -86,14 +86,14 @@ test('a choice made while another screen was in front counts on return', async (
   expect(await screen.findByTestId('join-game-opt-in-button')).toBeOnTheScreen();
 });
 
-test('leads out of the open game center once the attendee has opted out elsewhere', async () => {
+test('the open game center shows the invitation to join when the attendee opts out on another device', async () => {
   await openGameCenter();
   await screen.findByText('45 points earned');
   await act(() => store({ ...player, leaderboardOptOut: true }));
   expect(await screen.findByTestId('join-game-opt-in-button')).toBeOnTheScreen();
 });
 
-test('the top challenges begin with the fewest points', async () => {
+test('top challenges are sorted by points, the fewest first', async () => {
   await phone.logIn(ada);
   const GET_TOP = localGql(`query getTopChallenges($eventId: ID!) {
     user(eventId: $eventId) @client { player @client { game { topAchievements { id } } } }
@@ -102,7 +102,7 @@ test('the top challenges begin with the fewest points', async () => {
   expect(user?.player?.game?.topAchievements).toMatchObject([{ id: 'roast' }, { id: 'taste' }]);
 });
 
-test('the challenges show only once the game starts', async () => {
+test('challenges appear only once the game has started', async () => {
   await store({ ...game, validStart: '2999-01-01T00:00:00.000Z' });
   await openGameCenter();
   expect(await screen.findByText('Game is starting soon')).toBeOnTheScreen();
@@ -111,7 +111,7 @@ test('the challenges show only once the game starts', async () => {
   expect(await screen.findByText('45 points earned')).toBeOnTheScreen();
 });
 
-test('an answer without a player is no join, and trying again is', async () => {
+test('joining fails if the response contains no player, and can be retried', async () => {
   await store({ ...player, leaderboardOptOut: true });
   await openGameCenter();
   const join = await screen.findByTestId('join-game-opt-in-button');

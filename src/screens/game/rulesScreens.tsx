@@ -61,7 +61,7 @@ function Rules(header: Pick<AnimatedHeaderProps, 'headerLeftHidden' | 'headerRig
 
 export const AboutGameScreen = () => <Rules />;
 
-/** The rules over the invitation to join. */
+/** The game's rules as a modal over the invitation to join, with a close button. */
 export const JoinGameAboutScreen = () => (
   <Rules
     headerLeftHidden

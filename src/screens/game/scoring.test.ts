@@ -22,7 +22,7 @@ test.each([
   expect(getGoalCompletion({ min }, count)).toBe(completion);
 });
 
-test('a challenge counts its complete goals, and has a maximum only if each of them has', () => {
+test("a challenge's completion is its share of complete goals, and its maximum points need a limit for each goal", () => {
   const goals = [
     { id: 'a', min: 1, max: 2, points: 10 },
     { id: 'b', min: 2, max: 1, points: 5 },
@@ -32,7 +32,7 @@ test('a challenge counts its complete goals, and has a maximum only if each of t
   expect([goals, [...goals, { id: 'c' }], []].map(getAchievementMaxPoints)).toEqual([25, null, 0]);
 });
 
-test('the top goals are of two kinds, and nothing counts without progress', () => {
+test('the two top goals have different taxonomies, and attendees without progress have no goals or points', () => {
   const challenge = (name: string, points: number, taxonomyId: string) => ({
     id: name,
     name,
@@ -48,7 +48,7 @@ test('the top goals are of two kinds, and nothing counts without progress', () =
   expect(getTopGoalsAndTotalScore([], challenges, asItIs)).toEqual({ topGoals: [], totalScore: 0 });
 });
 
-test('challenges are ordered and filtered by how far they are', () => {
+test('challenges are sorted and filtered by completion', () => {
   const player = {
     goalsProgress: [{ goalId: 'met', count: 1 }],
     playerAchievements: [{ achievementId: 'won', level: 2 }],

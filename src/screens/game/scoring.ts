@@ -9,15 +9,15 @@ export const GamePlayerStates = Object.freeze({
 
 export type PlayerState = (typeof GamePlayerStates)[keyof typeof GamePlayerStates];
 
-/** Screens ask only for the fields that they need. */
+/** Most fields are optional, since each screen queries only those that it needs. */
 interface Goal {
   id: string;
   name?: string | null;
-  /** For each time that it is met. */
+  /** Points for each time that the goal is met. */
   points?: number | null;
-  /** The count at which it is complete. */
+  /** The number of times that the goal has to be met to be complete. */
   min?: number | null;
-  /** The count up to which it earns points. */
+  /** The number of times that the goal earns points. */
   max?: number | null;
   taxonomyId?: string | null;
   pointsAwardedTotal?: number;
@@ -52,13 +52,13 @@ export function getGoalCompletion(goal: Pick<Goal, 'min'>, count = 0): number {
 const isComplete = (goal: Goal, progress: GoalsProgress) =>
   getGoalCompletion(goal, countOf(goal, progress)) === 1;
 
-/** The share of the goals that are complete; one that is begun counts for nothing. */
+/** Returns the share of complete goals, from 0 to 1. Goals in progress don't count. */
 export const getAchievementCompletion = (goals: readonly Goal[] = [], progress: GoalsProgress = []): number =>
   goals.length && goals.filter((goal) => isComplete(goal, progress)).length / goals.length;
 
 const getGoalMaxPoints = ({ max, points }: Goal) => (typeof max === 'number' ? max * (points ?? 0) : null);
 
-/** Null as soon as one goal has no limit. */
+/** Returns null if any of the goals has no `max`. */
 export function getAchievementMaxPoints(goals: readonly Goal[] = []): number | null {
   const maxima = goals.map(getGoalMaxPoints);
   return maxima.every((maximum) => maximum !== null) ? sum(maxima) : null;
@@ -67,7 +67,7 @@ export function getAchievementMaxPoints(goals: readonly Goal[] = []): number | n
 const getPointsFromGoals = (goals: readonly Goal[] = []) =>
   sum(goals.map((goal) => goal.pointsAwardedTotal ?? 0));
 
-/** What the challenge itself has earned, and what its goals have. */
+/** Returns the points earned with the challenge itself and with its goals. */
 export const getAchievementPoints = ({ pointsAwardedTotal = 0, goals }: Achievement): number =>
   pointsAwardedTotal + getPointsFromGoals(goals);
 
@@ -92,7 +92,7 @@ function byWorth(one: TopGoal, other: TopGoal): number {
   return (other.points ?? 0) - (one.points ?? 0) || Number(name > otherName) - Number(name < otherName);
 }
 
-/** The goal that is worth most, and the best of another kind. */
+/** Returns the goal with the most points, and the best one with another `taxonomyId`. */
 function selectTopGoals(goals: readonly TopGoal[]): TopGoal[] {
   const [best, ...others] = [...goals].sort(byWorth);
   if (!best) return [];
@@ -118,7 +118,7 @@ const getGoalsToDisplay = (
     ),
   );
 
-/** Both are empty for somebody who has made no progress on any goal. */
+/** Returns no goals and a score of 0 for attendees who have made no progress on any goal. */
 export function getTopGoalsAndTotalScore(
   progress: GoalsProgress,
   achievements: readonly Achievement[],

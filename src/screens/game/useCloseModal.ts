@@ -1,6 +1,9 @@
 import { useNavigation } from '@/components/navigationHooks';
 
-/** Closes the caller's modal, and then acts. A second press finds it closed, and spares the screen below. */
+/**
+ * Returns a function that closes the caller's modal and then calls `act`. It ignores a second press, which would also
+ * close the screen below.
+ */
 export function useCloseModal(): (act?: () => void) => void {
   const navigation = useNavigation();
   return (act) => {

@@ -12,7 +12,10 @@ const UPDATE_PLAYER = localGql(`
   }
 `);
 
-/** Joins or leaves the game. That fails unless both the service and the phone have recorded it. */
+/**
+ * Returns `saveOptOut`, which joins or leaves the game. It rejects unless both the service and the phone have saved the
+ * choice.
+ */
 export function useGameOptIn() {
   const client = useApolloClient();
   const { environment, eventId } = useEventContext();

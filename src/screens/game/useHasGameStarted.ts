@@ -5,7 +5,7 @@ import { getNow } from '@/services/serverTime';
 
 const START_CHECK_INTERVAL_MS = 5000;
 
-/** Whoever waits for the game sees it start. */
+/** Whether the game has started. Renders the caller again when it starts. */
 export function useHasGameStarted(game?: Pick<Game, 'validStart'> | null): boolean {
   const isWaiting = () => getGamePhase({ validStart: game?.validStart }, getNow()) === 'before';
   const [, redraw] = useReducer((draws: number) => draws + 1, 0);

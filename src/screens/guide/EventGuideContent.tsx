@@ -30,7 +30,7 @@ import { useVenueMap } from './sections/useVenueMap';
 import { useGuideClock } from './useGuideClock';
 import { useRefetchAsTimePasses } from './useRefetchAsTimePasses';
 
-/** That of the other snackbars, with two lines, and a gap. */
+/** Room for a two-line snackbar and a gap, so that the toast appears above the page's other snackbars. */
 const SNACKBAR_ROOM = scaleWithFontSize(96, 2);
 
 interface Props {
@@ -39,13 +39,16 @@ interface Props {
   onRefresh: () => Promise<unknown>;
 }
 
-/** Behind another screen only new data draws it: going away must not hold up the screen that comes. */
+/**
+ * Renders again on every change while focused, but behind another screen only for new data: rendering on blur would
+ * delay the next screen.
+ */
 const Page = memo(
   ({ children }: { guide: Guide; isFocused: boolean; children: ReactNode }) => children,
   (former, next) => !next.isFocused && former.guide === next.guide,
 );
 
-/** Makes the guide's page from the event's data, and binds its presses. */
+/** The guide's page for the loaded event data. */
 export function EventGuideContent({ data: { event, user }, isSessionStreaming, onRefresh }: Props) {
   const { environment, eventId } = useEventContext();
   const { translate } = useLocale();
@@ -55,7 +58,7 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
   const { now, redraw } = useGuideClock(isLookedAt);
   useRefetchAsTimePasses(event.eventGuideSessions, now, onRefresh);
   const stage = getEventStage(now, event.startDate, event.endDate);
-  // From the same answer as the sections, so that they never disagree with it.
+  // From the same query result as the sections, so that both always agree on whether the attendee is logged in.
   const { attendeeId } = user;
   const isLoggedIn = Boolean(attendeeId);
 
@@ -68,7 +71,7 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
     return onRefresh();
   }, [onRefresh, refetchDiscussion]);
   const onEventStart = useCallback(() => {
-    // An answer that is the same as before draws nothing, and the stage has changed all the same.
+    // The stage has changed, but a refetch that returns the same data doesn't render the guide again.
     redraw();
     tryFetch(onRefresh);
   }, [onRefresh, redraw]);

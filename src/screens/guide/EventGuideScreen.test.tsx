@@ -9,7 +9,7 @@ import { EventGuideScreen } from './EventGuideScreen';
 
 jest.mock('@/account/analytics', () => ({ ...jest.requireActual('@/account/analytics'), track: jest.fn() }));
 
-/** By the device's clock, whose days the guide goes by. */
+/** Returns a time in May 2030 in the device's time zone, which decides for the guide when a day begins. */
 const at = (time: string, day = '01') => new Date(`2030-05-${day}T${time}`).toISOString();
 
 const event = createTestEvent();
@@ -59,14 +59,14 @@ test.each([
   ['07:59:59', 'Starts in'],
   ['08:00', 'Check into the Event'],
   ['18:00', 'This is a past event'],
-])('at %s the guide says only "%s" of its stage', async (time, text) => {
+])('at %s the guide shows only "%s" for the event\'s stage', async (time, text) => {
   await showAt(at(time));
   const said = screen.getAllByText(/^(Starts in|Check into the Event|This is a past event)$/);
   expect(said).toHaveLength(1);
   expect(said[0]).toHaveTextContent(text);
 });
 
-test('shows what the attendee has now and next, and a conflict when it arises', async () => {
+test('shows the current and the next session, and a schedule conflict as soon as it arises', async () => {
   await showAt(at('09:30'));
   const [now, next] = await screen.findAllByTestId(guideTestIds.SINGLE_SESSION);
   expect(now).toHaveTextContent(/Happening Now.*Current session.*Session opening/);
@@ -77,8 +77,8 @@ test('shows what the attendee has now and next, and a conflict when it arises', 
   expect(conflict).toHaveTextContent(/Schedule conflict.*Session opening.*Session tasting/);
 });
 
-test('still knows what is next when the morning has gone by', async () => {
-  // Just before a full minute, at which the guide looks at its clock.
+test('updates the next session as time passes', async () => {
+  // Half a second before the full minute, when the guide updates its current time.
   const tick = Math.ceil(Date.now() / 60_000) * 60_000 - 500;
   const clock = jest.spyOn(Date, 'now').mockReturnValue(tick);
   await showAt(at('09:30'));
@@ -89,12 +89,12 @@ test('still knows what is next when the morning has gone by', async () => {
   expect(await screen.findByText('Session lunch')).toBeOnTheScreen();
 });
 
-test('invites a player to go on with the game that was changed last', async () => {
+test('invites a player to keep playing the most recently changed game', async () => {
   await showAt(at('09:30'));
   expect(await screen.findByText(/^Keep playing Beans/)).toBeOnTheScreen();
 });
 
-test('shows an exhibitor whom the planner has just picked', async () => {
+test('shows an exhibitor as soon as the planner features it', async () => {
   await change('Exhibitor', 'beans', { name: 'Bean Works', type: 'Exhibitor' });
   await showAt(at('09:30'));
   expect(screen.queryByText('Bean Works')).not.toBeOnTheScreen();
@@ -102,7 +102,7 @@ test('shows an exhibitor whom the planner has just picked', async () => {
   expect(await screen.findByText('Bean Works')).toBeOnTheScreen();
 });
 
-test("a planner's order places sections within their times, and leaves out the others", async () => {
+test("sections appear in the planner's order, and only within the planner's times", async () => {
   await showAt(at('09:30'));
   const card = (cardType: string, start: string) => ({
     id: cardType,
@@ -140,7 +140,7 @@ test("a planner's order places sections within their times, and leaves out the o
   ]);
 });
 
-test("a card's page is told who the attendee is when it is opened, and nobody before", async () => {
+test("a card's website receives the attendee's name when the card is opened, but not for its preview", async () => {
   const url = 'https://survey.example/?name={[FIRST NAME]}';
   const survey = {
     id: 'survey',
@@ -173,7 +173,7 @@ test("a card's page is told who the attendee is when it is opened, and nobody be
   );
 });
 
-test('moves on by itself when the countdown runs out', async () => {
+test('changes to the next stage when the countdown ends', async () => {
   const startIn = (time: number) =>
     change('Event', eventId, { startDate: new Date(Date.now() + time).toISOString() });
   await startIn(60_000);

@@ -16,6 +16,6 @@ test.each([
     [plan('cellar', { isFeatured: true, isVisible: false }), plan('hall', { isFeatured: true })],
     'hall.png',
   ],
-])('the map shows %s', (_, floorPlans, expected) => {
+])('the venue map shows %s', (_, floorPlans, expected) => {
   expect(findVenueMap(floorPlans, { imageURL: 'venue.png' })?.imageURL).toBe(expected);
 });

@@ -10,7 +10,7 @@ export interface FloorPlan {
 export interface VenueMapCard {
   imageURL: string;
   mapName?: string | null;
-  /** Missing where the card shows the event's plain picture of its venue. */
+  /** Undefined if the card shows the event's venue image, not a floor plan. */
   floorPlanId?: string;
 }
 
@@ -22,7 +22,10 @@ export const sortOldestFirst = (floorPlans?: readonly FloorPlan[] | null): Floor
 export const getFormattedFloorPlans = (floorPlans: readonly FloorPlan[]) =>
   Object.fromEntries(floorPlans.map((plan) => [plan.id, { ...plan, icon: 'map' }]));
 
-/** Floor plans take the place of the picture of the venue, also when none of them is featured. */
+/**
+ * Returns the card for the first visible featured floor plan. Only events without any floor plans show their venue
+ * image.
+ */
 export function findVenueMap(
   floorPlans: readonly FloorPlan[],
   venue: { imageURL?: string; location?: string | null },

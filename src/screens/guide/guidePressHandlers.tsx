@@ -14,7 +14,7 @@ import { VenueMapModal, VideoModal } from './guideModals';
 interface Guide {
   environment: string;
   eventId: string;
-  /** Null for a visitor. */
+  /** Null if the user isn't logged in. */
   attendeeId: string | null;
   stage: EventStage;
   navigation: ScreenNavigation;
@@ -24,7 +24,7 @@ export type GuidePressHandlers = ReturnType<typeof createGuidePressHandlers>;
 
 const factOrigin = 'EventGuide';
 
-/** Where everything on the guide leads. */
+/** Returns the press handlers of the guide's sections and quick links. */
 export function createGuidePressHandlers({ environment, eventId, attendeeId, stage, navigation }: Guide) {
   const openModal = (modalContent: ReactElement) =>
     navigation.navigate('ModalContent', { styleOverrideKey: stage, modalContent });

@@ -10,7 +10,10 @@ import { USER_FRAGMENT } from '@/graphql/operations/users';
 import { localGql, type ResultOf } from '@/services/gql';
 import { APPOINTMENT_TYPES } from '@/shared/appointments/appointmentConstants';
 
-/** All that the guide shows. Of the sessions around now it needs little more than the times. */
+/**
+ * Selects everything that the guide shows. `eventGuideSessions`, the sessions around the current time, need little more
+ * than their times.
+ */
 export const GET_EVENT_DATA = localGql(
   `
   query getEventGuideEventData(
@@ -73,7 +76,7 @@ export const GET_EVENT_DATA = localGql(
   ],
 );
 
-/** The variables that are the same in every event. */
+/** The variables of `GET_EVENT_DATA` that are the same for every event. */
 export const GUIDE_FILTERS = {
   appointmentFilters: { appointmentTypes: [APPOINTMENT_TYPES.APPOINTMENT] },
   floorPlanSortByFields: ['floorPlanOrder', 'createdDate'],

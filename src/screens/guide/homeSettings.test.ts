@@ -1,6 +1,6 @@
 import { readHomeSettings } from './homeSettings';
 
-test("a card's member of another type is left out, and the card stays", () => {
+test('a card drops only those fields that have the wrong type', () => {
   const card = { id: 'a', name: { text: 'Film' }, url: 7, linkText: 'Watch', displayOnHome: true };
   const scheduledCards = {
     videos: { a: card, b: null },

@@ -16,7 +16,7 @@ export type HomeSettings = ReturnType<typeof readHomeSettings>;
 const hasId = <Card extends { id: string }>(card: Card | boolean | null | undefined): card is Card =>
   typeof card === 'object' && typeof card?.id === 'string';
 
-/** The member as a card can use it. The ranges are checked where they are read. */
+/** Returns the card's field if it has the expected type, otherwise undefined. `range` is validated where it is used. */
 function readMember(name: string, value: unknown): unknown {
   if (name === 'displayOnHome' || name === 'range') return value ?? undefined;
   if (name === 'associatedLinks' || name === 'associatedVideos') return filterStrings(value);
@@ -32,7 +32,7 @@ const readCard = (card: HomeCard): HomeCard & QuickLink => ({
   ),
 });
 
-/** A link that doesn't say of which kind it is leads to the web. */
+/** Links without a type lead to websites. */
 const withType = (link: HomeCard) => ({ ...link, type: link.type || 'WEB' });
 
 const readCards = (cards?: Record<string, HomeCard> | null) =>
@@ -43,7 +43,10 @@ const readCards = (cards?: Record<string, HomeCard> | null) =>
 const byId = <Card extends HomeCard>(cards: Card[]) =>
   Object.fromEntries(cards.map((card) => [card.id, card]));
 
-/** What the planner has put on the guide. It comes from outside: what can't be read is left out. */
+/**
+ * Parses the planner's settings for the guide. Cards without an ID and fields of the wrong type are dropped, since
+ * nothing guarantees that the settings are valid.
+ */
 export function readHomeSettings(settings?: SchedulerSettings | null) {
   const { links, linkGalleries, videos, videoGalleries, systemCards, cardsOrder, quickLinksSettings } =
     settings?.scheduledCards ?? {};

@@ -26,13 +26,13 @@ test.each([
   expect(await getImageFromUrl(html, PAGE)).toBe(expected);
 });
 
-test('what is no page is not downloaded', async () => {
+test('only HTML is downloaded', async () => {
   const fetch = respondWith('<meta property="og:image" content="1.png">', 'application/pdf');
   expect(await getImageFromUrl('film', PAGE)).toBe('');
   expect(fetch.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
 });
 
-test('a page is fetched once for a card, and only from the web', async () => {
+test("a card's page is fetched only once, and only if it has a web URL", async () => {
   const fetch = respondWith('<meta property="og:image" content="1.png">');
   await getImageFromUrl('card', PAGE);
   await getImageFromUrl('card', PAGE);

@@ -5,7 +5,7 @@ import { linkPreviewImages } from '@/shared/links/linkPreviewImages';
 
 const RETRIES = { maxDelay: 3000 };
 
-/** The picture that a page names first as its own, as the page writes it. */
+/** Returns the URL of the first preview image in the page's metadata, which may be relative, or an empty string. */
 function findPreview(html: string): string {
   let preview = '';
   const parser = new Parser({
@@ -19,7 +19,7 @@ function findPreview(html: string): string {
   return preview;
 }
 
-/** The address of a web page's preview picture; empty when it has none. */
+/** Returns the absolute URL of a web page's preview image, or an empty string if it has none. */
 async function imageFetchClient(url: string): Promise<string> {
   if (!isWebUrl(url)) return '';
   const download = new AbortController();
@@ -28,7 +28,7 @@ async function imageFetchClient(url: string): Promise<string> {
     .header('Accept', 'text/html, */*')
     .build();
   const response = await fetchAndRetryIfServerBusy(request, RETRIES);
-  // Phones would go on loading all of a film or a document.
+  // Phones would otherwise go on downloading the whole video or document.
   if (!/html/i.test(response.headers.get('Content-Type') ?? '')) {
     download.abort();
     return '';
@@ -38,13 +38,16 @@ async function imageFetchClient(url: string): Promise<string> {
   return isWebUrl(imageUrl) ? imageUrl : '';
 }
 
-/** The address if a picture answers there, else empty. */
+/** Returns the URL if the service responds with status 200, otherwise an empty string. */
 async function youTubeImageValidation(url: string): Promise<string> {
   const { status } = await fetchAndRetryIfServerBusy(new Request(url), RETRIES);
   return status === 200 ? url : '';
 }
 
-/** The picture for a card: the preview of its page, or with `checkOnly` the picture at the address itself. */
+/**
+ * Returns the URL of a card's image, or an empty string. With `checkOnly`, `url` is the image itself; otherwise it is a
+ * page with a preview image.
+ */
 export async function getImageFromUrl(cardId: string, url: string, checkOnly = false): Promise<string> {
   if (checkOnly) return youTubeImageValidation(url);
   const known = linkPreviewImages.getImageLinks(cardId, url);

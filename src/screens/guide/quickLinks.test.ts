@@ -51,7 +51,7 @@ test.each<[string, string[] | undefined, Partial<LinkedPages>, string[]]>([
   expect(findQuickLinks(configured, { ...pages, ...changes }, String).map(({ id }) => id)).toEqual(expected);
 });
 
-test("the usual quick links are in the attendee's language", () => {
+test('the default quick links are translated', () => {
   const [speakers] = findQuickLinks(undefined, pages, (key) => german[key as keyof typeof german]);
   expect(speakers?.name).toBe('Referenten');
 });

@@ -15,14 +15,14 @@ export interface QuickLink {
   icon?: string;
 }
 
-/** What decides where the guide's chips may lead. */
+/** What decides which quick links the guide shows. */
 export interface LinkedPages {
   eventFeatures?: EventFeatures | null;
   isGameShown: boolean;
   isAttendeeListEnabled: boolean;
   contentVisibility?: ContentVisibility | null;
   user?: VisibilityUser;
-  /** The oldest first. */
+  /** Sorted by date of creation, the oldest first. */
   floorPlans: readonly FloorPlan[];
 }
 
@@ -33,7 +33,10 @@ const getDefaultLinks = (translate: (key: TextKey) => string): QuickLink[] =>
     .filter(({ displayOnMoreTab }) => displayOnMoreTab)
     .map(({ pageId, name, pageIcon }) => ({ id: pageId, name: translate(name), icon: pageIcon }));
 
-/** A link to the venue map or to a floor plan leads to that plan, and goes where the plan is hidden. */
+/**
+ * Turns links to the venue map or a floor plan into links to that floor plan, and removes them if it is hidden. Returns
+ * all other links as they are.
+ */
 function toFloorPlanLink(link: QuickLink, floorPlans: readonly FloorPlan[]): QuickLink[] {
   const plan =
     link.id === 'venueMap' ? floorPlans[0] : floorPlans.find(({ id }) => id === link.id && link.icon === MAP);
@@ -41,7 +44,9 @@ function toFloorPlanLink(link: QuickLink, floorPlans: readonly FloorPlan[]): Qui
   return plan.isVisible ? [{ id: plan.id, name: link.name, icon: MAP }] : [];
 }
 
-/** The planner's links that the user can follow; where the planner has said nothing, the usual ones. */
+/**
+ * Returns the planner's quick links that the user may open, or the default ones if the planner hasn't configured any.
+ */
 export function findQuickLinks(
   configured: readonly QuickLink[] | undefined,
   pages: LinkedPages,

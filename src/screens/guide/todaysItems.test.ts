@@ -6,7 +6,7 @@ test.each([
   [{ attendeeAppointmentStatus: 'CONFIRMED' }, 0],
   [{ isRequester: true }, 0],
   [{ endTime: '2030-05-01T08:00:00.000Z' }, 0],
-])('a request with %j counts as %i', (changes, expected) => {
+])('an appointment request with %j counts as %i pending', (changes, expected) => {
   const request = {
     attendeeAppointmentStatus: 'PENDING',
     isRequester: false,

@@ -13,7 +13,10 @@ interface Entry {
   endTime?: string | null;
 }
 
-/** What starts on this day, by start and name. Without both times nothing has a place in a day. */
+/**
+ * Returns the items that start on the day of `now`, sorted by start and name. Leaves out items that lack a start or an
+ * end.
+ */
 export const findItemsStartingToday = <Item extends Entry>(
   items: readonly Item[],
   now: Date,
@@ -24,7 +27,7 @@ export const findItemsStartingToday = <Item extends Entry>(
     )
     .sort(sortSearchResults);
 
-/** The attendee's items in progress, for as long as the day's programme goes on. */
+/** Returns the attendee's items in progress, but none before the day's first item starts or after its last one ends. */
 export function findHappeningNow<Item extends Timed>(
   all: readonly Timed[],
   mine: readonly Item[],
@@ -38,8 +41,8 @@ export function findHappeningNow<Item extends Timed>(
 const MINUTE = 60_000;
 
 /**
- * Whether one of the sessions has begun or ended between the two moments, or another day has, or the phone's clock has
- * turned out to be ahead.
+ * Whether a session has started or ended between the two times. Also true if the day has changed, or if the time has
+ * been set back by over a minute because the phone's clock was ahead.
  */
 export const hasSessionStartedOrEnded = (sessions: readonly Entry[], before: Date, now: Date): boolean =>
   before.toDateString() !== now.toDateString() ||
@@ -56,7 +59,9 @@ interface Appointment {
 
 const UNANSWERED = ['pending', 'tentative'];
 
-/** The requests of others that wait for an answer and aren't over. */
+/**
+ * Returns the number of other attendees' requests that the user hasn't answered and whose appointments haven't ended.
+ */
 export const countPendingRequests = (appointments: readonly Appointment[], now: Date): number =>
   appointments.filter(
     ({ attendeeAppointmentStatus, isRequester, endTime = null }) =>

@@ -17,7 +17,7 @@ export function useGuideQuery(eventId: string) {
     errorPolicy: 'all',
     context: { acceptsPartialData: true },
   });
-  // The page stays, and keeps its place, while it is read anew.
+  // Shows the previous data while a query with new variables loads, so that the page keeps its scroll position.
   const { event, user } = data ?? previousData ?? {};
   const { eventDatabase } = useEventContext();
   const cards = [...(event?.speakersPaginated?.speakers ?? []), ...(event?.featuredSponsors ?? [])];
@@ -30,7 +30,8 @@ export function useGuideQuery(eventId: string) {
   };
   useRefetch(refetch, loading && !event, 'Speaker|Exhibitor|SponsorshipLevel', mayMoveCards);
 
-  // Which sessions somebody sees and has depends on a profile that is loaded while they are read.
+  // The attendee's visible and scheduled sessions depend on the profile, which may still be loading while they are
+  // read. They are therefore read again when the profile arrives or changes.
   const profileId = user?.profile?.id;
   const lastResult = useRef<{ profileId?: string | null }>(undefined);
   const hasSchedule = Boolean(user?.schedule?.length);

@@ -6,7 +6,10 @@ import { tryFetch } from '@/shared/refetch/tryFetch';
 import type { GuideEvent } from './guideQuery';
 import { hasSessionStartedOrEnded } from './todaysItems';
 
-/** The guide knows only the few sessions around the moment at which it was read, and the clock leaves them behind. */
+/**
+ * Refetches the guide when a session starts or ends, since the data includes only the few sessions around the time of
+ * the query.
+ */
 export function useRefetchAsTimePasses(
   sessions: GuideEvent['eventGuideSessions'],
   now: Date,
@@ -17,7 +20,7 @@ export function useRefetchAsTimePasses(
   const before = useRef(now);
   useEffect(() => {
     if (hasSessionStartedOrEnded(sessions, before.current, now)) {
-      // They are kept for a minute: whoever has just opened the guide would get the former ones again.
+      // Sessions are cached for a minute, so a refetch soon after opening the guide would return the old ones.
       evictShortLivedCaches(cache, eventId);
       tryFetch(refetch);
     }

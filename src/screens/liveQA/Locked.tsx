@@ -3,7 +3,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 
-/** What visitors see of a session's Q&A. */
+/** Shown instead of a session's Q&A to users who aren't logged in. */
 export function Locked() {
   const { environment, eventId } = useEventContext();
   const { translate } = useLocale();

@@ -4,7 +4,7 @@ import { Locked } from './Locked';
 import { QAModeratorScreen } from './moderator/QAModeratorScreen';
 import { withModeratorAccess } from './moderator/withModeratorAccess';
 
-/** Stands on both routes: the role decides what people get, not the address. */
+/** The screen of both the attendees' and the moderators' route: the user's role decides what is shown, not the URL. */
 export const QAAttendeeScreen = withAccessCheck(
   withModeratorAccess(QAModeratorScreen, AttendeeQA),
   'LockedLiveQAAttendee',

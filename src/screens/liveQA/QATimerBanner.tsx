@@ -4,7 +4,7 @@ import { useLocale } from '@/localization/LocaleContext';
 import type { QAWindow } from '@/shared/liveQA/qaWindow';
 import { useStylesContext } from '@/theme';
 
-/** A Q&A that is switched off stands at its end. */
+/** Returns the timer's props. A Q&A that is switched off counts as ended. */
 export const toCountdown = ({ startTime, endTime, settings }: QAWindow): Countdown => ({
   startDateTime: startTime,
   endDateTime: endTime,
@@ -17,7 +17,7 @@ interface Props {
   testID: string;
 }
 
-/** Counts down to the start of a session's Q&A, and from there to its end. */
+/** Counts down to the start of a session's Q&A, and then to its end. */
 export function QATimerBanner({ session, ...others }: Props) {
   const { translate } = useLocale();
   const { backgroundColor } = useStylesContext().styles.navigation.header.background;

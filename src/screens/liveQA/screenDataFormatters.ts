@@ -18,7 +18,10 @@ const ORDERS: Record<SortKey, (first: Question, second: Question) => number> = {
 
 const sortQuestions = (questions: ListedQuestion[], sortKey: SortKey) => questions.sort(ORDERS[sortKey]);
 
-/** The cache keeps an unchanged record the same object. So do the lists, and its card isn't drawn again. */
+/**
+ * The list item of each cached question. The cache returns the same object for an unchanged question, so its list item
+ * stays the same, too, and its card doesn't render again.
+ */
 const listItems = new WeakMap<Question, ListedQuestion>();
 
 function toListItem(question: Question, attendeeId: AttendeeId): ListedQuestion {
@@ -69,7 +72,7 @@ export const pendingScreenDataFormatter = (data: Data, attendeeId: AttendeeId) =
 export const declinedScreenDataFormatter = (data: Data, attendeeId: AttendeeId, sortKey: SortKey) =>
   listQuestions(data, attendeeId, sortKey, withStatus(QAQuestionStatus.DECLINED));
 
-/** The displayed question stays among them for as long as it is approved. */
+/** Returns the approved questions and the displayed one, which stays in the list while its status is approved. */
 export function approvedScreenDataFormatter(data: Data, attendeeId: AttendeeId, sortKey: SortKey) {
   const displayedQuestion = getDisplayedQuestion(data);
   const approvedQuestions = listQuestions(

@@ -2,7 +2,10 @@ import { useEffect, useRef } from 'react';
 import type { SessionSettings } from '@/graphql/operations/liveQA';
 import { LiveQAConfig } from '@/shared/liveQA/LiveQAConfig';
 
-/** Whether questions need no approval. Settings that don't tell leave it as the screen last knew it. */
+/**
+ * Whether questions are approved automatically. Pushed and saved settings don't contain this, so the last known value
+ * stays.
+ */
 export function useAutoModeration(settings?: SessionSettings): boolean {
   const known = useRef(false);
   known.current = settings?.autoModerationEnabled ?? known.current;

@@ -18,7 +18,10 @@ const GET_ASKER = localGql(`
   }
 `);
 
-/** Opens the profile of whoever asked a question, or tells the screen reader why not. */
+/**
+ * Returns a handler that opens the profile of a question's asker, or announces to screen readers why it can't be
+ * opened.
+ */
 export function useOpenAskerProfile(eventId: string, sessionId: string): (attendeeId: string) => void {
   const client = useApolloClient();
   const { translate } = useLocale();
@@ -31,7 +34,7 @@ export function useOpenAskerProfile(eventId: string, sessionId: string): (attend
           variables: { eventId, id },
           fetchPolicy: 'no-cache',
         });
-        // The user may have gone on to something else meanwhile.
+        // The user may have opened another screen while the profile was loading.
         if (!navigation.isFocused()) return;
         const { attendee, appConfig } = data?.event ?? {};
         if (!attendee) {

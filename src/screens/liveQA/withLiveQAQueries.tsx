@@ -26,7 +26,7 @@ export interface LiveQAQueries {
   refetchSettings: () => void;
 }
 
-/** Shows the screen once the session and its settings are read. */
+/** Renders the screen once the session and its Q&A settings have loaded. */
 export function withLiveQAQueries(Screen: ComponentType<LiveQAQueries>): ComponentType {
   return function WithLiveQAQueries() {
     const { eventId } = useEventContext();
@@ -41,7 +41,7 @@ export function withLiveQAQueries(Screen: ComponentType<LiveQAQueries>): Compone
     useRefetch(event.refetch, event.loading);
     useAppState({ didBecomeActive: refetch });
     useNetworkState({ didComeBackOnline: refetch });
-    // Without them a session that takes questions outside its hours looks closed.
+    // Without the settings, a Q&A with custom times would look closed outside the session's own times.
     useRetryAfterFailure(settings.error, settings.refetch);
 
     const session = event.data?.session;

@@ -19,8 +19,8 @@ export function LoginEmailChallengeScreen() {
 }
 
 /**
- * Begins a login in the way that the event's planner has chosen. It also stands in for a later step that a link has
- * opened, which brings nothing of what the steps before would hand on.
+ * The first login step, which is SSO or the form for name and email, depending on the event. Later steps also render it
+ * if a link has opened them directly, without the params that earlier steps pass on.
  */
 export function FirstLoginStep({
   hasFailed,

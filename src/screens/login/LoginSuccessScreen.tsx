@@ -21,7 +21,7 @@ export function LoginSuccessScreen() {
   return isLoggedIn ? <Success /> : <FirstLoginStep />;
 }
 
-/** Asks for the new user's profile a few times while there is none. */
+/** Refetches the new user's profile a few times while it is missing. */
 function useProfileRefetches(isWanted: boolean): void {
   const { profile, refetch } = useUserInfo();
   const [count, setCount] = useState(0);

@@ -43,7 +43,7 @@ interface Props {
   params: LoginParams;
   hasFailed?: boolean;
   hasTimedOut?: boolean;
-  /** As typed before the login started over. */
+  /** The name and email that were entered before the login had to start over. */
   person?: LoginName;
 }
 
@@ -59,7 +59,7 @@ function useLoginInitiatedFact(records: readonly { downloadStatus: string | null
   }, [hasRecords, isDownloaded, environment, eventId]);
 }
 
-/** Asks who somebody is, and has a code mailed to them. */
+/** Asks for the user's name and email, and requests a login code by email. */
 export function NameChallengeScreen({ params, hasFailed = false, hasTimedOut, ...before }: Props) {
   useScreenLock('NameChallengeScreen');
   const { environment, eventId } = useEventContext();
@@ -71,12 +71,12 @@ export function NameChallengeScreen({ params, hasFailed = false, hasTimedOut, ..
   const isOffline = useIsUnreachable();
   const [showsError, setShowsError] = useState(hasFailed);
   const [person, setPerson] = useState(before.person);
-  // Until the login is over: while they wait for the code, people look at other things.
+  // Kept until the login is over, since users leave the form to look at other things while they wait for the code.
   const draft = useDraft<LoginName>('login');
   const [lockCount, setLockCount] = useState(0);
 
   const query = useQuery(GET_EVENT_POLICIES, { variables: { environment, eventId, locale } });
-  // The form stays, with what was typed, while another language loads.
+  // Keeps the previous data while another language loads, so that the form and its input stay.
   const data = query.data ?? query.previousData;
   useLoginInitiatedFact(data?.eventRecords);
 

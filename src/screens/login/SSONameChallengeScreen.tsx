@@ -35,13 +35,13 @@ async function authorize(eventId: string, environment: string): Promise<Authoriz
   return { redirectUrl, codeVerifier, state };
 }
 
-/** Shows the organisation's own sign-on page, and catches the redirect with which that ends. */
+/** Shows the organisation's sign-on page in a web view, and logs the user in with the result in its final redirect. */
 export function SSONameChallengeScreen({
   params,
   oAuthData,
 }: {
   params: LoginParams;
-  /** An attempt that is under way already. */
+  /** The authorization of a login that has already started. By default, the screen requests one. */
   oAuthData?: Authorization;
 }) {
   const { environment, eventId } = useEventContext();
@@ -60,7 +60,7 @@ export function SSONameChallengeScreen({
       bodyText: translate('Generic-ErrorAlert-Body'),
       onOptionSelected: () => {
         dismissAlert();
-        // By then people may have closed it themselves.
+        // The user may have closed this screen by then.
         runAfterDialogCloses(() => navigation.isFocused() && onScreenClose());
       },
     }),
@@ -78,7 +78,7 @@ export function SSONameChallengeScreen({
   function mayLoad(url: string, { state, codeVerifier }: Authorization): boolean {
     const result = parseSignOnResult(url, state);
     if (!result) return true;
-    // A web view may ask twice about one redirect, whose code is good only once.
+    // Web views may ask twice for the same redirect, but its code works only once.
     if (isRedirected.current) return false;
     isRedirected.current = true;
     if (result instanceof OauthError) {

@@ -10,10 +10,10 @@ import { useLoginHost } from './session/useLoginHost';
 import { CustomTerms } from './views/CustomTerms';
 import { ExhibitorConsentScreenView } from './views/ExhibitorConsentScreenView';
 
-/** The phone's back button and links lead away from a step as well as its own buttons do. */
+/** Calls `onDecline` when the screen unmounts, since users can also leave it with the phone's back button or a link. */
 function useDeclineOnLeaving(onDecline?: () => void): void {
   useEffect(() => onDecline, [onDecline]);
-  // Whoever goes back has given up the names, too. Whoever follows a link hasn't.
+  // Deletes the name and email that were entered before if the user goes back, but keeps them if a link leads away.
   useDraft('login');
 }
 

@@ -4,7 +4,7 @@ export const loginTestIds = {
   NAME_CHALLENGE_LAST_NAME_TEXT_BOX: 'login-name-challenge-last-name-input',
   NAME_CHALLENGE_EMAIL_TEXT_BOX: 'login-name-challenge-email-name-input',
   NAME_CHALLENGE_NEXT_BUTTON: 'login-name-challenge-submit-button',
-  /** Followed by the policy's type. */
+  /** A prefix, followed by the policy's type. */
   PRIVACY_POLICY: 'login-name-challenge-privacy-policy-',
   DO_NOT_SELL: 'login-name-challenge-privacy-policy-ccpa',
   LANGUAGE_SELECTOR: 'language-selector-login-page',

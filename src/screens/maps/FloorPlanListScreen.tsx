@@ -24,7 +24,7 @@ export function FloorPlanListScreen() {
     },
     fetchPolicy: 'cache-and-network',
   });
-  // The first plan would wait for it.
+  // Loaded in advance, since the first floor plan would otherwise have to wait for the gesture modules.
   useEffect(() => {
     preloadGestureModules();
   }, []);

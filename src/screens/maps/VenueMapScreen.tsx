@@ -27,7 +27,7 @@ const GET_VENUE_MAP = localGql(`
   }
 `);
 
-/** The one picture of the venue, for an event without floor plans. */
+/** The venue's image, for events without floor plans. */
 export function VenueMapScreen() {
   const { eventId } = useEventContext();
   const { translate } = useLocale();

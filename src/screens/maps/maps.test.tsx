@@ -86,7 +86,7 @@ const pins = () => screen.queryAllByLabelText(/^Tap on/).map(({ props }) => prop
 const press = (label: string | RegExp) => fireEvent.press(screen.getByLabelText(label), { nativeEvent: {} });
 const sheetName = () => screen.queryByTestId(`${mapTestIds.MAP}-modal-name`);
 
-test('pins those markers whose place exists, and narrows them by kind', async () => {
+test('markers are shown only if their place exists, and can be filtered by type', async () => {
   await openMap({});
   expect(pins()).toEqual(['aula', 'attic', 'otter', 'lift']);
   press('Open filters');
@@ -98,7 +98,7 @@ test('pins those markers whose place exists, and narrows them by kind', async ()
   expect(pins()).toHaveLength(4);
 });
 
-test('names its pins anew when an exhibitor is renamed, and takes away those of one that has left', async () => {
+test('pins are renamed together with their exhibitor, and disappear when the exhibitor is deleted', async () => {
   const { eventDatabase } = phone.context;
   await openMap({});
   await eventDatabase.updateDocument('Exhibitor', 'otter', { name: 'Otter & Sons' });
@@ -107,7 +107,7 @@ test('names its pins anew when an exhibitor is renamed, and takes away those of 
   await waitFor(() => expect(pins()).toEqual(['aula', 'attic', 'lift']));
 });
 
-test("shows each room its own sessions, and never the former room's", async () => {
+test('each room shows only its own sessions', async () => {
   await openMap({});
   press('Tap on Aula pin');
   press(/Expand session list/);
@@ -119,7 +119,7 @@ test("shows each room its own sessions, and never the former room's", async () =
   expect(await screen.findByText('No sessions found.')).toBeOnTheScreen();
 });
 
-test('keeps the sessions of a room from visitors where the event locks its schedule', async () => {
+test("a room's sessions are hidden from users who aren't logged in if the schedule requires a login", async () => {
   await phone.context.eventDatabase.updateDocument('EventAppConfig', event.id, {
     settings: { isScheduleLoginRequired: true },
   });
@@ -136,7 +136,7 @@ test('keeps the sessions of a room from visitors where the event locks its sched
   expect(screen.queryByText('Session opening')).not.toBeOnTheScreen();
 });
 
-test('shows a booth alone, with the way to its exhibitor', async () => {
+test('a map for a single booth shows only its marker, with a button that opens the exhibitor', async () => {
   const open = jest.spyOn(NavigationActions, 'openExhibitorDetail').mockReturnValue();
   await openMap({ markerId: 'm-otter', showOnlyFocusedMarker: true });
   expect(pins()).toEqual(['otter']);
@@ -146,12 +146,12 @@ test('shows a booth alone, with the way to its exhibitor', async () => {
   expect(open).toHaveBeenCalledWith(event.environment, event.id, 'otter');
 });
 
-test('selects nothing for a marker that the plan lacks', async () => {
+test('no marker is selected if the requested one is missing from the floor plan', async () => {
   await openMap({ markerId: 'm-gone' });
   expect(sheetName()).toBeNull();
 });
 
-test('pins markers with an unknown kind or bad fields as other places', async () => {
+test('markers with an unknown type or invalid fields are shown as other places', async () => {
   await openMap({ floorPlanId: 'odd', markerId: 'm-text' });
   expect(pins()).toEqual(['kind', 'text', 'name']);
   expect(sheetName()).toHaveTextContent('Lift');
@@ -159,7 +159,7 @@ test('pins markers with an unknown kind or bad fields as other places', async ()
   expect(sheetName()).toBeEmptyElement();
 });
 
-test('of 500 pins, the focused one comes with the first, and a move draws only the selected one again', async () => {
+test('of 500 pins, the focused one renders first, and panning renders only the selected one again', async () => {
   const waiting: FrameRequestCallback[] = [];
   const frames = jest
     .spyOn(globalThis, 'requestAnimationFrame')
@@ -183,7 +183,7 @@ test('of 500 pins, the focused one comes with the first, and a move draws only t
   expect(drawPin).not.toHaveBeenCalled();
 });
 
-test('tells a plan without a picture from a picture that cannot be read, and reads that again', async () => {
+test('a floor plan without an image shows an empty state, and an image that fails to load can be retried', async () => {
   await show({ floorPlanId: 'blank' });
   expect(await screen.findByText('No floor plans yet')).toBeOnTheScreen();
   getSize.mockImplementationOnce((_uri, _tell, fail) => fail?.(new Error('No picture')));
@@ -193,7 +193,7 @@ test('tells a plan without a picture from a picture that cannot be read, and rea
   await layOutMap();
 });
 
-test("keeps each plan's filter apart, lists by it, and clears it from the chip", async () => {
+test("each floor plan's list has its own filter, which the chip clears", async () => {
   const { result } = await phone.renderHook(
     () => [useLocationFilters('ground'), useLocationFilters('blank')] as const,
   );
@@ -215,7 +215,7 @@ test("keeps each plan's filter apart, lists by it, and clears it from the chip",
   expect(await screen.findByText('Otter Labs')).toBeOnTheScreen();
 });
 
-test('tells of a search in the list once for each text', async () => {
+test('a search is tracked once for each search term', async () => {
   await phone.renderScreen(FloorPlanLocationEntitiesSearchScreen, {
     route: 'FloorPlanLocationEntitiesSearch',
     params: { floorPlanId: 'ground' },

@@ -1,7 +1,7 @@
 import { MARKER_TYPES, type MarkerType } from '@/components/maps/markerTypes';
 import type { StoredMarker } from '@/graphql/operations/floorPlans';
 
-/** A marker as people see it. */
+/** A marker with the type and name that users see. */
 export interface FloorPlanMarker extends Omit<StoredMarker, 'location'> {
   location: { id: string | null; name: string; type: MarkerType; exhibitorLocationName: string };
 }
@@ -9,21 +9,21 @@ export interface FloorPlanMarker extends Omit<StoredMarker, 'location'> {
 interface Place {
   id: string;
   name?: string | null;
-  /** An exhibitor's booth. */
+  /** An exhibitor's booth. Rooms have none. */
   location?: string | null;
 }
 
-/** What the planner's tool writes for a marker without a room or an exhibitor. */
+/** The ID that the planner's tool writes for markers without a room or exhibitor. */
 const NO_ENTITY = '00000000-0000-0000-0000-000000000000';
 
-/** The rooms or the exhibitors that the markers stand for, each once. */
+/** Returns the IDs of the markers' rooms or exhibitors, without duplicates. */
 export const getEntityIds = (markers: readonly StoredMarker[], kind: MarkerType): string[] => [
   ...new Set(
     markers.flatMap(({ location: { id, type } }) => (type === kind && id && id !== NO_ENTITY ? id : [])),
   ),
 ];
 
-/** Gives markers the names of their rooms and exhibitors, and leaves out those whose own is missing. */
+/** Adds the names of the markers' rooms and exhibitors. Drops markers whose room or exhibitor is missing. */
 export function nameMarkers(
   markers: readonly StoredMarker[],
   rooms: readonly Place[],

@@ -33,7 +33,10 @@ const GET_MARKED_ENTITIES = localGql(
   [ENTITY_LOCATION_FRAGMENT],
 );
 
-/** Reads the rooms and exhibitors of a plan's markers. When markers change, the map stays meanwhile. */
+/**
+ * Returns the floor plan's markers with the names of their rooms and exhibitors. When the markers change, the previous
+ * data stays until the new names have loaded.
+ */
 export function useNamedMarkers(markers: readonly StoredMarker[]): Loadable<FloorPlanMarker[]> {
   const { eventId } = useEventContext();
   const { locale } = useLocale();
@@ -46,11 +49,11 @@ export function useNamedMarkers(markers: readonly StoredMarker[]): Loadable<Floo
       locationIds,
       limit: locationIds.length,
       filters: { exhibitorIds },
-      // An empty list would ask for all of them.
+      // An empty list of IDs would select all rooms or exhibitors.
       hasRooms: locationIds.length > 0,
       hasExhibitors: exhibitorIds.length > 0,
     },
-    // Hundreds of exhibitors take the cache longer than the database.
+    // For hundreds of exhibitors, Apollo's cache takes longer than the database.
     fetchPolicy: 'no-cache',
   });
   useEventCacheMonitors(

@@ -6,7 +6,7 @@ import { MeScreen } from './MeScreen';
 const event = createTestEvent({ attendees: [ada] });
 const phone = setUpPhone(event);
 
-test('offers the travel details that arrive after the login', async () => {
+test('travel details that arrive after the login appear in the menu', async () => {
   const { eventDatabase } = phone.context;
   await phone.logIn(ada);
   await eventDatabase.updateDocument('EventAppConfig', event.id, {

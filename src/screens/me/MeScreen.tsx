@@ -110,7 +110,7 @@ function Screen({ eventId, isLoggedIn }: AuthStatus) {
   );
 }
 
-/** The way to everything personal in an event, and out of it. */
+/** Lists the attendee's personal pages in the event, and has the button for leaving it. */
 export const MeScreen = withAuthStatus(Screen);
 
 const styles = StyleSheet.create({

@@ -18,11 +18,11 @@ export interface MenuEntry {
   id: PageId;
   icon: IconName;
   text: string;
-  /** Needs a logged-in attendee. */
+  /** Whether the page requires a login. */
   isProtected: boolean;
 }
 
-/** What the event offers, and to whom. */
+/** What decides which entries the menu has. */
 export interface MenuConditions {
   isLoggedIn: boolean;
   isGuest?: boolean | null;
@@ -62,7 +62,7 @@ export interface Counters {
   pendingConnectionCount?: number;
 }
 
-/** The number on an entry's icon, and the entry as it is spoken. */
+/** Returns the number for the badge on an entry's icon, and the entry's label for screen readers. */
 export function describeEntry(
   { id, text }: MenuEntry,
   { notificationCount = 0, unreadMessageCount = 0, pendingConnectionCount = 0 }: Counters,

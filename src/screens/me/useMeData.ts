@@ -19,7 +19,10 @@ import { buildMenu } from './menu';
 
 const logger = new Logger('MeScreen');
 
-/** Who uses the event, and what waits for them. A source that fails costs only its own entry or number. */
+/**
+ * Returns the user, the menu's entries and the numbers on their badges. If a query fails, only its own entry or number
+ * is missing.
+ */
 export function useMeData({ eventId, isLoggedIn }: AuthStatus) {
   const { translate, locale } = useLocale();
   const me = useQuery(GET_USER_PROFILE_DATA, {
@@ -27,7 +30,7 @@ export function useMeData({ eventId, isLoggedIn }: AuthStatus) {
     fetchPolicy: 'cache-and-network',
     nextFetchPolicy: 'cache-first',
   });
-  // Through the cache, which hears of the bookings that arrive just after the login.
+  // Read through the cache, which is updated when the travel bookings arrive just after the login.
   const travel = useQuery(GET_TRAVEL_FLAGS_CONFIG, {
     variables: { eventId },
     fetchPolicy: 'cache-and-network',

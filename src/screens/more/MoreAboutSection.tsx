@@ -101,7 +101,7 @@ function EventLocation({ location, latitude, longitude, googleMapApiKey }: Place
   );
 }
 
-/** What the event is about, and where it takes place. */
+/** The event's description and location. */
 export function MoreAboutSection({ showAboutInfo, showEventLocation, ...event }: MoreAboutSectionProps) {
   const styles = useAboutStyles();
   const hasAbout = showAboutInfo && (event.description || event.richTextDescription);

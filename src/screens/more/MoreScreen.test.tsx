@@ -13,7 +13,7 @@ event.documents.push({
 });
 const phone = setUpPhone(event);
 
-test('lists the pages, opens them, and asks visitors to log in until they have', async () => {
+test('pages are listed and can be opened, and the login card is shown until the user has logged in', async () => {
   const openSpeakers = jest.spyOn(NavigationActions, 'openSpeakers').mockImplementation();
   await phone.renderScreen(MoreScreen, { route: 'MoreScreen' });
   fireEvent.press(await screen.findByText('Speakers'));
@@ -21,12 +21,12 @@ test('lists the pages, opens them, and asks visitors to log in until they have',
 
   expect(screen.getByTestId('login-card')).toBeOnTheScreen();
   await phone.logIn(ada);
-  // The login's own mutation tells the cache; the test phone's shortcut doesn't.
+  // The app's login updates the cache, but the test's `logIn` doesn't.
   await phone.client.refetchQueries({ include: ['getAuthStatusIsLoggedIn'] });
   await waitFor(() => expect(screen.queryByTestId('login-card')).not.toBeOnTheScreen());
 });
 
-test('leaves out a page as soon as the planner hides it, and keeps the others on the screen', async () => {
+test('a page disappears as soon as the planner hides it, while the others stay', async () => {
   await phone.renderScreen(MoreScreen, { route: 'MoreScreen' });
   await screen.findByText('Speakers');
   const contentVisibility = { speakers: { registrationTypeIds: ['staff'] } };

@@ -67,7 +67,7 @@ function useMoreQuery() {
     fetchPolicy: 'cache-and-network',
   });
 
-  // What the user may see arrives with their documents, after the login.
+  // The attendee's documents, which arrive after the login, decide which pages are visible.
   useRefetch(refetch);
   const wasLoggedIn = useRef(isLoggedIn);
   useEffect(() => {
@@ -81,7 +81,7 @@ function useMoreQuery() {
   return { state: toLoadable({ data: data?.event, error: failure, refetch }, (event) => event), refetch };
 }
 
-/** The event's pages that have no tab of their own, and what it says of itself. */
+/** The More tab, with the event's pages that have no tab of their own, its description and its location. */
 export function MoreScreen() {
   const { translate } = useLocale();
   const { state, refetch } = useMoreQuery();
@@ -103,7 +103,7 @@ function MorePages({ event, ...list }: HeaderBindings & { event: Event; onRefres
   const mapKeys = useConfig().googleMap?.apiKey;
   const scrollView = useScrollToTopRef<ScrollView>();
   const { settings, customPages } = event.appConfig ?? {};
-  // From the same answer as the pages, so that the card and the locks never disagree with them.
+  // From the same query result as the pages, so that the login card and the locked pages always match it.
   const isLoggedIn = Boolean(event.user?.attendeeId);
 
   const isProtected = ({ routeName }: PageEntry) =>

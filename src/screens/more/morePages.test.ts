@@ -46,6 +46,6 @@ test.each<[string, string[][], EventWithPages, string]>([
     { appConfig: { contentVisibility: { speakers: hidden, customPages: [{ id: 'faq', ...hidden }] } } },
     '',
   ],
-])('%s', (_case, groups, event, expected) => {
+])('the More tab with %s', (_case, groups, event, expected) => {
   expect(list(groups, event)).toBe(expected);
 });

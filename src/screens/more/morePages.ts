@@ -10,7 +10,7 @@ import {
 import { type EventFeatures, eventFeatureFilter } from '@/shared/event/eventPages';
 import type { AppConfigSettings, PageGroup } from '@/theme/appConfig';
 
-/** A custom page, or the one with the picture of the venue. */
+/** A custom page, or the page with the venue's image. */
 interface PlannersPage {
   name?: string | null;
   pageIcon?: string | null;
@@ -19,10 +19,10 @@ interface PlannersPage {
 export interface PageEntry {
   pageId: string;
   name?: string | null;
-  /** Stands in for the name. */
+  /** The key of a translated title, which is shown instead of `name`. */
   cardTitle?: TextKey;
   pageIcon?: string | null;
-  /** The page counts as locked where the event locks this route. */
+  /** The page is shown as locked if the event restricts access to this route. */
   routeName?: EventScreenRoute;
 }
 
@@ -85,7 +85,10 @@ const toEntry = (pageId: string, page: PlannersPage | null): PageEntry => ({
 export const findVisibleFloorPlans = ({ floorPlans }: EventWithPages) =>
   (floorPlans ?? []).filter(({ isVisible }) => isVisible);
 
-/** Floor plans take the place of the venue map: one by itself, several as their list, hidden ones as nothing. */
+/**
+ * Returns the page that the venue map's link opens. If the event has floor plans, that is the only visible one, or the
+ * list if there are several, or none if all are hidden.
+ */
 function findMapPage(event: EventWithPages): PageEntry | undefined {
   const venueMap = event.appConfig?.venueMap;
   if (!event.floorPlans?.length) {
@@ -96,7 +99,7 @@ function findMapPage(event: EventWithPages): PageEntry | undefined {
   return first && { pageId: first.id, name: first.name, pageIcon: 'map' };
 }
 
-/** The pages that the event has and the user may see, by the ids under which groups name them. */
+/** Returns the event's pages that the user may see, by the IDs that the planner's groups contain. */
 function findPages(event: EventWithPages): Map<string, PageEntry | undefined> {
   const { features, contentVisibility, customPages } = event.appConfig ?? {};
   const gameEnabled = Boolean(features?.GAME?.isEnabled && event.game);
@@ -120,7 +123,10 @@ function findPages(event: EventWithPages): Map<string, PageEntry | undefined> {
   );
 }
 
-/** The planner's groups that have something to show. Standard pages that no group names end the first one. */
+/**
+ * Returns the planner's groups, without empty ones. Standard pages that are in no group are added to the end of the
+ * first one.
+ */
 export function findMoreGroups(event: EventWithPages): MoreGroup[] {
   const configured = event.appConfig?.settings?.moreTab?.pageGroups;
   const groups = Array.isArray(configured) ? configured.filter(Boolean) : [];

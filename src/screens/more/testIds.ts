@@ -1,6 +1,6 @@
 export const moreTestIds = {
   SCROLL_VIEW: 'more-screen-scroll-view',
-  /** Followed by the group's id. */
+  /** A prefix, followed by the group's ID. */
   GROUP: 'collapsible-menu-header-',
   ABOUT_TITLE: 'more-screeen-about-title',
   ABOUT: 'More-About',

@@ -17,7 +17,7 @@ function themedStyles(theme: AppTheme) {
   const { colors, text } = theme;
   return {
     ...getListItemContainerStyles(theme),
-    // Large texts go below the picture.
+    // Large text wraps below the thumbnail.
     row: { flexWrap: 'wrap', gap: 12 },
     thumbnail: { width: 160, height: 90 },
     badge: {
@@ -39,7 +39,7 @@ function themedStyles(theme: AppTheme) {
 
 interface Props extends Omit<Recording, 'id' | 'sessionId'> {
   testId: string;
-  /** A video that belongs to no session leads nowhere. */
+  /** Opens the video's session. Undefined if the video belongs to none. */
   onPressOnDemandCard?: () => void;
 }
 

@@ -18,12 +18,12 @@ const phone = setUpPhone(createTestEvent({ videos }));
 
 const open = () => phone.renderScreen(OnDemandListScreen, { route: 'OnDemand' });
 
-test('asks a visitor to log in', async () => {
+test("users who aren't logged in are asked to log in", async () => {
   await open();
   expect(await screen.findByText('Log in to view videos.')).toBeOnTheScreen();
 });
 
-test('tells a failure as one, and then lists the recordings with their lengths', async () => {
+test('a failed load can be retried, and the recordings are then listed with their durations', async () => {
   await phone.logIn(ada);
   phone.sandbox.faults.set('graphql', { status: 400 });
   await open();
@@ -34,7 +34,7 @@ test('tells a failure as one, and then lists the recordings with their lengths',
   expect(screen.getByTestId('on-demand-list-item-0-duration')).toHaveTextContent('01:02:05');
 });
 
-test('pages on after a failed page, and takes each page once', async () => {
+test('paging continues after a failed page, and loads each page once', async () => {
   await phone.logIn(ada);
   const { result } = await phone.renderHook(useOnDemandCatalog);
   const expectRows = (count: number, nextPage: string) =>
@@ -61,7 +61,7 @@ test('pages on after a failed page, and takes each page once', async () => {
 test.each([
   ['en-US', 'Friday, 12/25/2026'],
   ['fi-FI', /25\.12\.2026$/],
-])('a recording has its day as it is written in %s', (locale, day) => {
+])("a recording's date is formatted for %s", (locale, day) => {
   renderWithTheme(
     <LocaleProvider localeFormattingKey={locale} deviceTimezone="UTC" selectedTimezone="Pacific/Auckland">
       <OnDemandListItem testId="film" title="Film" date="2026-12-25T20:00:00Z" duration={0} thumbnailUrl="" />

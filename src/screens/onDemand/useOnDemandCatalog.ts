@@ -34,23 +34,23 @@ function readPage(data?: ResultOf<typeof GET_ATTENDEE_ON_DEMAND_CATALOG>) {
 
 export type Recording = ReturnType<typeof readPage>['rows'][number];
 
-/** What follows the rows. */
+/** Whether there may be another page after the rows. */
 export type NextPageStatus = 'more' | 'failed' | 'none';
 
 interface LaterPages {
-  /** The last row of the first page that they go on from. */
+  /** The ID of the first page's last row. Once it has changed, these later pages no longer follow the first one. */
   after?: string;
   rows: Recording[];
   nextPage: NextPageStatus;
 }
 
-/** The event's recordings, page by page. Only the first page is in the cache. */
+/** Returns the event's recordings, page by page. Only the first page is cached. */
 export function useOnDemandCatalog() {
   const client = useApolloClient();
   const { eventId, environment } = useEventContext();
   const { locale } = useLocale();
   const criteria = { locale, sectionLimit: PAGE_SIZE };
-  // Tells whose token to renew when it has expired.
+  // Identifies the login whose token is to be renewed if it has expired.
   const context = useMemo(() => ({ eventId, environment }), [eventId, environment]);
   const query = useQuery(GET_ATTENDEE_ON_DEMAND_CATALOG, { variables: { criteria }, context });
   const [later, setLater] = useState<LaterPages>();

@@ -10,7 +10,7 @@ import { useStylesContext } from '@/theme';
 import { OnboardingContext, OnboardingWrapper, wizardStyles } from './OnboardingWrapper';
 import { useSharedData } from './sharedData';
 
-/** Content below this share of the window's height is all in sight. */
+/** Content that is lower than this share of the window's height fits without scrolling. */
 const SHORT_CONTENT = 0.78;
 
 export function OnboardingRootScreen() {

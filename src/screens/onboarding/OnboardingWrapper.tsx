@@ -14,7 +14,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { type AppTheme, getTextColor, isColorLight, useStylesContext } from '@/theme';
 import type { SharedData } from './sharedData';
 
-/** The numbered ones: the welcome page is page 0. */
+/** The numbered pages. The welcome page, page 0, isn't among them. */
 const PAGES: OnboardingStepNumber[] = [1, 2, 3, 4];
 
 function useOnboardingData(currentPage: OnboardingStepNumber, sharedData: SharedData, hasError: boolean) {
@@ -31,7 +31,7 @@ function useOnboardingData(currentPage: OnboardingStepNumber, sharedData: Shared
     onNextPage: () => turn(1),
     onPrevPage: () => turn(-1),
     onDone: () => {
-      // A second press, while the wizard slides away, would close the event beneath it.
+      // A second press, while the wizard slides away, would also close the event below it.
       if (navigation.isFocused()) NavigationActions.dismissModal(isFirstRoute);
     },
   };
@@ -48,7 +48,10 @@ export const OnboardingContext = createContext<ReturnType<typeof useOnboardingDa
   onDone: doNothing,
 });
 
-/** The wizard is light in every theme, so its colors are worked out from its own ground. */
+/**
+ * Returns the wizard's styles. Its background is light in every theme, so the text colours are derived from that
+ * background.
+ */
 export function wizardStyles(theme: AppTheme) {
   const { colors, text } = theme;
   const backgroundColor = colors.platform.background1;
@@ -66,13 +69,13 @@ export function wizardStyles(theme: AppTheme) {
 
 interface Props {
   defaultCurrentPage: OnboardingStepNumber;
-  /** What the next page, or the one before, is to be given. */
+  /** Passed on to the next or previous page. */
   sharedData: SharedData;
   hasError?: boolean;
   children: ReactNode;
 }
 
-/** The frame of every page of the wizard. */
+/** The frame of each page of the wizard, with the page number and the close button. */
 export function OnboardingWrapper({
   defaultCurrentPage: page,
   sharedData,
@@ -100,7 +103,7 @@ export function OnboardingWrapper({
   );
 }
 
-/** A numbered page between the frame's top row and its footer. */
+/** The content of a numbered page, between the frame's top row and the footer. */
 export function OnboardingPage({
   title,
   subtitle,
@@ -151,7 +154,7 @@ const styles = StyleSheet.create({
     paddingLeft: 24,
     paddingRight: 8,
   },
-  // A footer's shadow stays off the strip beneath it.
+  // Keeps the footer's shadow from falling onto the area below it.
   main: { flex: 1, overflow: 'hidden' },
   page: { ...centeredColumn, paddingHorizontal: 24, paddingBottom: 32 },
   subtitle: { marginTop: 8, marginBottom: 24 },

@@ -3,13 +3,13 @@ import { useNavigationParams } from '@/navigation/useNavigationParams';
 
 export type SharedData = NonNullable<NonNullable<RouteParams['OnboardingStep0']>['sharedData']>;
 
-/** The wizard only shows the way: it stores nothing, and knows nobody. */
+/** Sample data, since the wizard neither knows the user nor stores anything. */
 const SAMPLE = {
   userInfo: { userName: 'Robin Alder', isLoggedIn: true, title: 'Cartographer', company: 'Meridian Works' },
   eventInfo: { eventName: 'Harbour Lights Summit' },
 } satisfies SharedData;
 
-/** What the steps before have handed on, over the sample with which the first one begins. */
+/** Returns the data that the previous pages have passed on, with the sample data for what is missing. */
 export function useSharedData(): SharedData & Required<Pick<SharedData, keyof typeof SAMPLE>> {
   const { sharedData } = useNavigationParams(
     'OnboardingStep0',

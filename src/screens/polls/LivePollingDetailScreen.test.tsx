@@ -40,7 +40,7 @@ const event = createTestEvent({
 const phone = setUpPhone(event);
 const sandbox = createSandboxClient(() => phone.sandbox.url);
 
-// What the address claims about the role must not count.
+// `isModerator` in the URL must not give an attendee a moderator's rights.
 const params = { sessionId: 'opening', pollId: 'drinks', isModerator: true };
 const show = () => phone.renderScreen(LivePollingDetailScreen, { route: 'LivePollingDetail', params });
 const findSubmit = () => screen.findByRole('button', { name: 'Submit response' });
@@ -57,18 +57,21 @@ const screens = [
   ['LivePollingDetail', LivePollingDetailScreen],
 ] as const;
 
-test.each(screens)('%s is closed to visitors', async (route, Screen) => {
+test.each(screens)('%s requires a login', async (route, Screen) => {
   await phone.renderScreen(Screen, { route, params });
   expect(await screen.findByText('You must log in to view this content.')).toBeOnTheScreen();
 });
 
-test.each(screens)('%s says so when a link names nothing to open', async (route, Screen) => {
-  await phone.logIn(ada);
-  await phone.renderScreen(Screen, { route });
-  expect(await screen.findByText(/Couldn't load the page/)).toBeOnTheScreen();
-});
+test.each(screens)(
+  '%s shows an empty state if a link contains neither session nor poll',
+  async (route, Screen) => {
+    await phone.logIn(ada);
+    await phone.renderScreen(Screen, { route });
+    expect(await screen.findByText(/Couldn't load the page/)).toBeOnTheScreen();
+  },
+);
 
-test('a poll that could not be read is tried again', async () => {
+test('a poll that failed to load can be retried', async () => {
   await phone.logIn(ada);
   await sandbox.fail('graphql', 400);
   await show();
@@ -78,14 +81,14 @@ test('a poll that could not be read is tried again', async () => {
   expect(await screen.findByText('Which?')).toBeOnTheScreen();
 });
 
-test('an answer given on another card counts as yours, not what was picked on this one', async () => {
+test('an answer that was sent from another card is marked as yours, not the choice picked on this one', async () => {
   await pickTea();
   act(() => writePollMyChoices(phone.client.cache, 'drinks', ['coffee']));
   expect(await screen.findByTestId('poll-choices-result-1-subtitle')).toHaveTextContent('(yours)');
   expect(screen.getAllByText('(yours)')).toHaveLength(1);
 });
 
-test('an answer is sent and counted once, and still stands when the poll is opened again', async () => {
+test('a double press sends an answer once, and the answer is still shown when the poll is opened again', async () => {
   await pickTea();
   expect(screen.queryByRole('switch')).toBeNull();
   const submit = await findSubmit();
@@ -98,7 +101,7 @@ test('an answer is sent and counted once, and still stands when the poll is open
   expect(await screen.findByText('(yours)')).toBeOnTheScreen();
 });
 
-test('a failed answer can be sent again as it was picked', async () => {
+test('an answer that failed to send stays picked, and can be sent again', async () => {
   await pickTea();
   await sandbox.fail('graphql', 400);
   fireEvent.press(await findSubmit());
@@ -108,7 +111,7 @@ test('a failed answer can be sent again as it was picked', async () => {
   expect(await screen.findByText('80%')).toBeOnTheScreen();
 });
 
-test('an answer to a question that has just closed is not asked for again', async () => {
+test('attendees who answer a question that has just closed are told so, and not asked to try again', async () => {
   await pickTea();
   Object.assign(getInteractionsByName(phone.sandbox.world, 'opening').polls[0]?.questions[0] ?? {}, {
     status: 'closed',
@@ -119,7 +122,7 @@ test('an answer to a question that has just closed is not asked for again', asyn
   expect(screen.getByText('75%')).toBeOnTheScreen();
 });
 
-test('people who have left the poll are told that their answer has failed', async () => {
+test('attendees who have left the poll are told that their answer has failed', async () => {
   await pickTea();
   const reportError = jest.spyOn(Logger.prototype, 'error');
   await sandbox.fail('graphql', 400);
@@ -130,7 +133,7 @@ test('people who have left the poll are told that their answer has failed', asyn
   expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
 });
 
-test('an answer whose confirmation was lost is found again', async () => {
+test('an answer whose response was lost is shown as submitted', async () => {
   await pickTea();
   getInteractionsByName(phone.sandbox.world, 'opening').pollAnswers.add(`${ada.id}/tea`);
   fireEvent.press(await findSubmit());
@@ -138,7 +141,7 @@ test('an answer whose confirmation was lost is found again', async () => {
   expect(screen.getByText('Your response has been submitted')).toBeOnTheScreen();
 });
 
-test('what was picked stays when the question goes on display, and shows on both its cards', async () => {
+test('a picked choice stays when the question is displayed, and appears on both of its cards', async () => {
   const interactions = getInteractionsByName(phone.sandbox.world, 'opening');
   for (const poll of interactions.polls) poll.timeSetting = 'automatic';
   await pickTea();
@@ -153,7 +156,7 @@ test('what was picked stays when the question goes on display, and shows on both
   expect(await screen.findAllByText('80%')).not.toHaveLength(0);
 });
 
-test('what was only picked when the question closes is not called yours', async () => {
+test('a choice that was picked but not submitted is not marked as yours once the question has closed', async () => {
   await pickTea();
   const change = {
     questionId: 'which',
@@ -166,7 +169,7 @@ test('what was only picked when the question closes is not called yours', async 
   expect(screen.queryByText('(yours)')).toBeNull();
 });
 
-test("a moderator's change that the service refuses is taken back", async () => {
+test("a moderator's change is reverted if the service refuses it", async () => {
   await phone.logIn(moderator);
   await phone.context.eventDatabase.updateDocument('UserData', event.id, { roles: moderator.roles });
   await show();

@@ -34,7 +34,7 @@ import { usePollAnswers } from './usePollAnswers';
 
 const logger = new Logger('LivePollingDetailsScreen');
 
-/** How long the notice of a refused answer may wait for the reason. */
+/** How long the message about a refused answer waits for the reason. */
 const MAX_NOTICE_DELAY_MS = 3000;
 
 function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: string; pollId: string }) {
@@ -47,14 +47,17 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
   const isOffline = useIsPollingOffline();
   const roles = useAuthorizedRoles();
   const earlier = useMyPollChoices(eventId, sessionId, 'cache-first');
-  /** The last answer, until its notice is dismissed. */
+  /** The answer that was sent last, until the message about it is dismissed. */
   const [sent, setSent] = useState<{ choices: string[]; isLate: boolean; count: number }>();
   const { refetch } = earlier;
   const navigation = useNavigationRef();
   const tellUnlessTaken = useAnswerFailureAlert(eventId, sessionId, name);
   const settle = useCallback(
     async (questionId: string, choices: string[], error?: unknown) => {
-      /** A refused answer came after the question had closed, or after an earlier answer whose confirmation was lost. */
+      /**
+       * Returns whether the service has refused the answer because the question has closed. Otherwise, an earlier
+       * answer may have been saved although its response was lost, so the attendee's choices are fetched again.
+       */
       const findOutIfLate = async () => {
         const variables = { eventId, sessionId, pollId, locale };
         if (await fetchHasClosed(client, variables, questionId)) return true;
@@ -68,7 +71,8 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
         return;
       }
       setSent((before) => ({ choices, isLate, count: (before?.count ?? 0) + 1 }));
-      // Without a response, the answer may still have arrived. The notice then changes.
+      // Without a response, the answer may still have been saved. The message then changes once the choices have been
+      // fetched.
       if (error && !isRefused) void tryFetch(refetch);
     },
     [client, eventId, sessionId, pollId, locale, refetch, navigation, tellUnlessTaken],
@@ -117,7 +121,7 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
         )}
       </FetchDataHandler>
       <Snackbar
-        // A screen reader tells only of a new notice.
+        // Screen readers announce a snackbar only when it mounts, so each message has its own key.
         key={`${sent?.count} ${isAccepted}`}
         visible={sent !== undefined}
         title={translate(isAccepted ? 'PollDetailScreen-Response-Submitted' : failure)}
@@ -157,7 +161,7 @@ function LivePollingDetail() {
   );
 }
 
-/** One poll: attendees answer, moderators open, close and display its questions. */
+/** A single poll. Attendees answer its questions; moderators open, close and display them. */
 export const LivePollingDetailScreen = withAccessCheck(
   withPollingProvider(LivePollingDetail),
   'LockedLivePolling',

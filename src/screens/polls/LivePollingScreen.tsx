@@ -38,7 +38,7 @@ function SessionPolls({ sessionId, ...bindings }: HeaderBindings & { sessionId: 
   const isFocused = useIsFocused();
   const isOffline = useIsPollingOffline();
   const roles = useAuthorizedRoles();
-  // The poll that is opened finds them in the cache.
+  // Caches the attendee's earlier choices for the poll that is opened next.
   const earlier = useMyPollChoices(eventId, sessionId, 'network-only');
   const prepareRespondents = usePrepareRespondents();
   const [hasLeft, setHasLeft] = useState(false);
@@ -103,5 +103,5 @@ function LivePolling() {
   );
 }
 
-/** The polls of a session. An only one takes this screen's place. */
+/** Lists the polls of a session. If there is only one, its screen replaces this one. */
 export const LivePollingScreen = withAccessCheck(withPollingProvider(LivePolling), 'LockedLivePolling');

@@ -4,7 +4,7 @@ import { useNavigation } from '@/components/navigationHooks';
 import { useLocale } from '@/localization/LocaleContext';
 
 interface Props {
-  /** Has to replace the menu, which stays open. */
+  /** Must replace the menu's route, since the menu doesn't close by itself. */
   onDisplayInfo: () => void;
 }
 

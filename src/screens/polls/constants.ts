@@ -1,4 +1,4 @@
-/** Between two readings of a list of polls, or of a poll. */
+/** Milliseconds between two requests for the list of polls, or for an open poll. */
 export const GET_DATA_INTERVAL = 10_000;
 
 export const POLLING_ERRORS = {

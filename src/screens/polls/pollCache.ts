@@ -19,7 +19,7 @@ const questionEntry = (questionId: string) => ({
 export const getQuestion = (cache: ApolloCache, questionId: string): PollQuestion | null =>
   cache.readFragment(questionEntry(questionId));
 
-/** A question that isn't cached stays so. */
+/** Changes the question in the cache, but doesn't add one that isn't cached. */
 function changeQuestion(cache: ApolloCache, questionId: string, change: Partial<PollQuestion>): void {
   const question = getQuestion(cache, questionId);
   if (question) cache.writeFragment({ ...questionEntry(questionId), data: { ...question, ...change } });
@@ -54,7 +54,9 @@ export function writeCurrentQuestion(
   cache.writeQuery({ query: GET_CURRENT_QUESTION, variables, data: { currentQuestion } });
 }
 
-/** Nobody is told: the closing screen's own query would ask the service again. */
+/**
+ * Evicts a poll from the cache. Queries aren't notified, since that of the closing screen would request the poll again.
+ */
 export function evictPoll(cache: ApolloCache, session: Session, pollId: string): void {
   const root = { id: 'ROOT_QUERY', broadcast: false };
   cache.evict({ ...root, fieldName: 'getLiveDisplayQuestion', args: session });

@@ -17,7 +17,7 @@ export function NoPollQuestions({ testID }: { testID: string }) {
   );
 }
 
-/** A link can lead to the polls, but names neither session nor poll. */
+/** Shown if a link has opened the polls, since links contain neither the session nor the poll. */
 export function PollNotFound({ headerHeight }: Pick<HeaderBindings, 'headerHeight'>) {
   const { translate } = useLocale();
   return (
@@ -29,7 +29,10 @@ export function PollNotFound({ headerHeight }: Pick<HeaderBindings, 'headerHeigh
   );
 }
 
-/** Waits until the network is known to be gone, or it would flash up with every screen. */
+/**
+ * The offline snackbar. It appears only once the phone is known to be offline, since it would otherwise flash whenever
+ * a screen opens.
+ */
 export function PollsOfflineNotice() {
   const isOffline = useIsOffline();
   return <OfflineSnackbar visible={isOffline} style={{ zIndex: 1000 }} />;

@@ -25,7 +25,7 @@ import { getQuestion, writeCurrentQuestion, writeQuestionStatus } from './pollCa
 
 const logger = new Logger('LivePollingOperations');
 
-/** What the attendee has chosen in all polls of the session; nothing, if that can't be read. */
+/** Returns the IDs of the attendee's choices in all polls of the session. The list is empty if they can't be loaded. */
 export function useMyPollChoices(
   eventId: string,
   sessionId: string,
@@ -63,7 +63,7 @@ export function usePrepareRespondents() {
       .catch((error) => logger.error(POLLING_ERRORS.PREPARE_RESPONDENT, error));
 }
 
-/** Answers how to put a question on the live display, or take it off. */
+/** Returns a function that puts a question on the live display, or takes it off. */
 export function useSetCurrentQuestion(eventId: string, sessionId: string, attendeeId: string | null) {
   const client = useApolloClient();
   const { locale } = useLocale();
@@ -114,7 +114,9 @@ export function useSetCurrentQuestion(eventId: string, sessionId: string, attend
   );
 }
 
-/** Answers how to open or close a question. It changes at once, and back if the service refuses. */
+/**
+ * Returns a function that opens or closes a question. The change is optimistic, and reverted if the service refuses it.
+ */
 export function useUpdateQuestionStatus(eventId: string, sessionId: string) {
   const client = useApolloClient();
   return useCallback(
@@ -158,7 +160,7 @@ export function useCurrentQuestionSubscription(eventId: string, sessionId: strin
     const variables = { eventId, sessionId };
     return openSubscription(client, { query: ON_UPDATE_CURRENT_QUESTION, variables }, 'none', {
       onData: (push) => writeCurrentQuestion(client.cache, variables, push.onUpdateLiveDisplayQuestion),
-      // An open poll reads the live display by itself every few seconds.
+      // Nothing to do, since an open poll requests the live display every few seconds anyway.
       onEnd: () => undefined,
     });
   }, [client, eventId, sessionId]);

@@ -3,7 +3,7 @@ import { optimisticResponseToQuestion, type PollData, toPollSections } from './p
 
 type Status = PollQuestion['status']['status'];
 
-/** Its choices are "<id>0", "<id>1" and so on. */
+/** Returns a question. The IDs of its choices are `<questionId>0`, `<questionId>1` and so on. */
 const question = (questionId: string, status: Status, counts: (number | null)[] = [0]): PollQuestion => ({
   __typename: 'PollQuestion',
   pollId: 'poll',
@@ -32,7 +32,7 @@ test.each([
     ['q0', 'q1'],
     [33, 33, 33],
   ],
-])('counts %j with the answer %j give %j percent', (counts, chosen, percents) => {
+])('the counts %j with the answer %j are shown as %j percent', (counts, chosen, percents) => {
   const results = optimisticResponseToQuestion(question('q', 'open', counts), chosen);
   expect(results.map(({ percent }) => percent)).toEqual(percents);
 });
@@ -47,7 +47,7 @@ test.each<
   ['manual', ['unopened'], {}, []],
   ['manual', ['open', 'unopened'], { isModerator: true }, ['', 'ab']],
 ])(
-  'a %s poll of %j, %j',
+  'the visible questions of a %s poll with the statuses %j, for %j',
   (timeSetting, statuses, { answered = '', displayed = -1, isModerator = false }, shown) => {
     const questions = statuses.map((status, at) => question('abcd'.charAt(at), status));
     const poll: PollData = {

@@ -8,7 +8,10 @@ export type PollData = ResultOf<typeof GET_POLL>;
 
 export type PollListItem = NonNullable<SessionPolls['polls']>[number] & { questionCount: number };
 
-/** To attendees a question is there once it has been opened. */
+/**
+ * Returns the polls that the user can see, with the number of their questions. Attendees see a question only once it
+ * has been opened.
+ */
 export const listPolls = ({ polls }: SessionPolls, isModerator: boolean): PollListItem[] =>
   (polls ?? [])
     .map((poll) => ({
@@ -18,7 +21,7 @@ export const listPolls = ({ polls }: SessionPolls, isModerator: boolean): PollLi
     }))
     .filter(({ questionCount }) => isModerator || questionCount > 0);
 
-/** The results as they stand once the chosen ids are counted. */
+/** Returns the question's results as if the choices in `chosenIds` were already counted. */
 export function optimisticResponseToQuestion(
   { choices, results }: PollQuestion,
   chosenIds: readonly string[],
@@ -37,9 +40,9 @@ export function optimisticResponseToQuestion(
 }
 
 export interface PollRow {
-  /** A question may stand in both sections. */
+  /** The row's key. The displayed question has its own, since it may also appear in the other section. */
   id: string;
-  /** The one row of an empty section has none. */
+  /** Undefined in the only row of an empty section. */
   question?: PollQuestion;
   isCurrentQuestion?: boolean;
 }
@@ -71,7 +74,10 @@ function selectQuestions({ pollQuestions }: PollData, viewer: Viewer, displayedI
   return questions.filter((_, index) => leadsOn(questions[index - 1])).reverse();
 }
 
-/** What is on the live display, then the poll's questions. Nothing, if there is neither. */
+/**
+ * Returns a section for the question on the live display, and one for the poll's questions. Returns no sections if
+ * there are neither.
+ */
 export function toPollSections(poll: PollData, viewer: Viewer, translate: Translate): PollSection[] {
   const { isModerator } = viewer;
   const display = poll.currentQuestion;

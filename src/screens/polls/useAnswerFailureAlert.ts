@@ -8,8 +8,8 @@ import { useShowAlert } from '@/shared/alerts/useShowAlert';
 const logger = new Logger('LivePollingDetailsScreen');
 
 /**
- * Returns a function that tells attendees who have left a poll that their answer has failed, unless only its
- * confirmation was lost.
+ * Returns a function that tells attendees who have left a poll that their answer has failed. It tells them nothing if
+ * the answer was saved and only its response was lost.
  */
 export function useAnswerFailureAlert(eventId: string, sessionId: string, pollName: string) {
   const client = useApolloClient();

@@ -31,7 +31,7 @@ export function usePollAnswers(
 
   const submit = useCallback(
     async (questionId: string, choices: string[]) => {
-      // Read before sending: any later count may hold this answer already.
+      // Read before sending, since later counts may already include this answer.
       const question = getQuestion(client.cache, questionId);
       if (!question || underWay.has(questionId)) return;
       const { pollId } = question;

@@ -36,17 +36,17 @@ import { profileTestIds } from './testIds';
 
 interface Props extends CardBranding, CCPALinkProps {
   profile: Profile;
-  /** The photo that was just picked, or else the stored one. */
+  /** The URL of the newly picked photo, or otherwise of the stored one. */
   profileImage: string | null;
   plannerSettings?: PlannerSettings;
   isGuest: boolean;
   isOffline: boolean;
   styleOverrideKey?: string;
-  /** What was changed before, to go on with. */
+  /** Unsaved changes from before, which are restored. */
   draft?: Partial<ProfileValues>;
   onChange: (changes: Partial<ProfileValues>) => void;
   onPhotoHeaderPress: () => void;
-  /** The last save has, and people haven't been told yet. */
+  /** Whether to show that the last save has failed. */
   hasFailed: boolean;
   onDismissFailure: () => void;
   onSave: (input: ProfileInput) => void;
@@ -81,12 +81,12 @@ function Sections({ profile, plannerSettings, isGuest, ...props }: Props) {
   );
 }
 
-/** Picks out of the form's values those that were changed here. */
+/** Returns a function that picks the values that the user has changed in this form. */
 function useChanges(stored: ProfileValues) {
   const known = useRef<ProfileInput>(toProfileInput(stored));
   return (values: ProfileValues): ProfileInput => {
     const changes = findChanges(toProfileInput(values), known.current);
-    // A save that fails may have reached the service all the same, so the next one sends them again.
+    // The next save sends these values again, since the service may have saved them even if this save fails.
     for (const name of Object.keys(changes) as (keyof ProfileInput)[]) delete known.current[name];
     return changes;
   };

@@ -51,11 +51,14 @@ function useLoadedProfile(isGuest: boolean): Loadable<LoadedProfile> {
 interface ProfileDraft {
   changes?: Partial<ProfileValues>;
   photo?: PickedImage;
-  /** People know that it isn't saved. */
+  /** Whether a save has failed, so that the attendee knows that the changes aren't saved. */
   hasFailed?: true;
 }
 
-/** A visibility that isn't saved must not look as if it were, unless people know. */
+/**
+ * Returns the changes to restore. An unsaved visibility would look as if it were saved, so it is left out unless the
+ * attendee knows that the save has failed.
+ */
 function readChanges({ changes, hasFailed }: ProfileDraft = {}): Partial<ProfileValues> | undefined {
   if (hasFailed) return changes;
   const { visibility, ...others } = changes ?? {};
@@ -63,9 +66,9 @@ function readChanges({ changes, hasFailed }: ProfileDraft = {}): Partial<Profile
 }
 
 /**
- * Returns the draft of the open editor, which outlasts the editor only if the service has ended the login or a save has
- * failed: in the next editor, other changes would look as if they were saved. Attendees who leave while their profile
- * loads have not seen their draft again, so only the editor calls this.
+ * Returns the open editor's draft. It is deleted when the editor closes, unless the service has ended the login or a
+ * save has failed: in the next editor, other restored changes would look as if they were saved. Only the editor may
+ * call this, so that a draft is kept if the attendee leaves while the profile is still loading.
  */
 function useProfileDraft() {
   const { eventId } = useEventContext();
@@ -158,7 +161,7 @@ function WaitingScreen() {
 function OwnProfile({ attendeeId, isGuest }: { attendeeId: string; isGuest: boolean }) {
   const state = useLoadedProfile(isGuest);
   const settings = useProfileSettings();
-  // Read while the profile loads, or its coming would draw the whole form again.
+  // Loaded together with the profile. If the link arrived later, the whole form would render again.
   const ccpaLink = useCcpaLink();
   const headerProps = useWaitingHeader();
   useScreenLock('ProfileScreen');
@@ -166,12 +169,12 @@ function OwnProfile({ attendeeId, isGuest }: { attendeeId: string; isGuest: bool
 
   const failure = [state, settings.state].find((part) => part.is === 'failed');
   if (failure) return <ApolloErrorScreen headerProps={headerProps} onRefresh={async () => failure.retry()} />;
-  // Without the planner's rules every field would be open.
+  // Waits for the planner's settings, since without them every field could be edited.
   if (state.is !== 'ready' || settings.state.is !== 'ready') return <WaitingScreen />;
   return <Editor {...state.value} {...{ settings, ccpaLink, isGuest }} />;
 }
 
-/** Edits the profile of whoever is signed in. A link leads here without naming an attendee. */
+/** The editor for the logged-in attendee's profile. If a link opens it, `attendee` is missing from the params. */
 export function ProfileScreen() {
   const { attendee } = useNavigationParams('Profile');
   const { attendeeId, attendeeIsGuest, error, refetch } = useUserInfo();

@@ -24,7 +24,8 @@ export function SaveButton({ disabled, onPress }: { disabled?: boolean; onPress:
       label={translate('ProfileScreen-SaveButton')}
       styleOverrideKey={STYLE_KEY}
       disabled={disabled}
-      // It lies where the pencil was that opens the editor.
+      // The button lies where the pencil was that opens the editor, so a double press on the pencil would also hit this
+      // button.
       onPress={() => {
         if (!isAccidentalRepeatPress()) onPress();
       }}

@@ -58,12 +58,12 @@ async function choosePlace(buttonId: string, place: string): Promise<void> {
   await press(place);
 }
 
-test('a visitor is asked to log in', async () => {
+test("asks users who aren't logged in to log in", async () => {
   await phone.renderScreen(ProfileScreen, { route: 'Profile' });
   await screen.findByText('Log in to view this section.');
 });
 
-test('emptied texts are emptied at the service and on the phone, where a failed save has changed nothing', async () => {
+test('emptied fields are saved as empty, and a failed save changes nothing on the phone', async () => {
   await showEditor();
   expect(await stored()).toMatchObject({ bio: 'Beans', profileVisibility: 2 });
   type('Job title', '');
@@ -82,7 +82,7 @@ test('emptied texts are emptied at the service and on the phone, where a failed 
   expect(attendee).toMatchObject({ title: '', biography: '', visibility: 'Public' });
 });
 
-test('what another phone has changed meanwhile stays, and a text that is put back after a lost answer is sent', async () => {
+test('saving keeps what another phone has changed, and sends text that is changed back after a lost response', async () => {
   await showEditor();
   type('Job title', 'Barista');
   phone.sandbox.faults.set('graphql', { dropsResponses: true });
@@ -100,7 +100,7 @@ test('what another phone has changed meanwhile stays, and a text that is put bac
   await waitFor(async () => expect(await stored()).toMatchObject({ bio: 'Tea', profileVisibility: 2 }));
 });
 
-test('"Try again" saves what was typed since', async () => {
+test('"Try again" also saves text that was typed after the failed save', async () => {
   await showEditor();
   phone.sandbox.faults.set('graphql', { status: 400 });
   type('Job title', 'Barista');
@@ -112,7 +112,7 @@ test('"Try again" saves what was typed since', async () => {
   await waitFor(() => expect(attendee).toMatchObject({ title: 'Barista', biography: 'Tea' }));
 });
 
-/** Over the one that is there, so that people can leave it. */
+/** Opens a second editor on top of the current one, so that the test can go back from it. */
 async function openNextEditor(): Promise<void> {
   act(() => navigationRef.dispatch(StackActions.push('Profile')));
   await screen.findByText('Save');
@@ -123,7 +123,7 @@ function goBackWhileNextEditorLoads(): void {
   act(() => navigationRef.goBack());
 }
 
-test('whoever has left the editor is told that a save has failed, and can save again', async () => {
+test('attendees who have left the editor are told that a save has failed, and can save again', async () => {
   await showEditor();
   await openNextEditor();
   type('Job title', 'Barista');
@@ -158,7 +158,7 @@ test('text typed before the service ended the login is there after the next logi
   expect(screen.getByLabelText('Job title')).toHaveDisplayValue('Barista');
 });
 
-test('what was typed goes when people leave by the tab, unless it could not be saved', async () => {
+test('typed text is discarded when the attendee leaves by pressing the tab, unless saving it has failed', async () => {
   const leaveByTab = () => act(() => navigationRef.dispatch(StackActions.popToTop()));
   await showEditor();
   await openNextEditor();
@@ -179,7 +179,7 @@ test('what was typed goes when people leave by the tab, unless it could not be s
   }
 });
 
-/** Does something as soon as the service has such a request, and before its answer is there. */
+/** Calls `act` once the service has handled a request that contains the given text, but before its response arrives. */
 function during(request: string, act: () => Promise<unknown>): void {
   const { fetch } = globalThis;
   const requests = jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, options) => {
@@ -200,11 +200,11 @@ async function startSaving() {
   return result.current.save;
 }
 
-test('what waits for a photo to arrive is not saved into the profile of whoever has logged in meanwhile', async () => {
+test("edits that wait for a photo's upload are dropped when another attendee logs in", async () => {
   const save = await startSaving();
   during('/attendee-profile/image', async () => {
     await phone.logIn(bo);
-    // Their editor doesn't wait for it.
+    // Bo's editor doesn't wait for Ada's photo.
     await phone.renderScreen(ProfileScreen, { route: 'Profile' });
     await screen.findByText('Save');
   });
@@ -212,7 +212,7 @@ test('what waits for a photo to arrive is not saved into the profile of whoever 
   expect([attendee.title, bo.title]).toEqual(['Roaster', undefined]);
 });
 
-test('what is answered late stays off the phone of whoever has logged in meanwhile', async () => {
+test('a late response does not change the profile of another attendee who has logged in meanwhile', async () => {
   const save = await startSaving();
   during('UPDATE_PROFILE_SECURED', () => phone.logIn(bo));
   await save({ title: 'Barista' });
@@ -220,7 +220,7 @@ test('what is answered late stays off the phone of whoever has logged in meanwhi
   expect((await stored(bo))?.title).not.toBe('Barista');
 });
 
-test('the editor opens with what was saved last, though an earlier save takes longer', async () => {
+test('the editor opens with the text that was saved last, even if an earlier save takes longer', async () => {
   const save = await startSaving();
   const saves = [save({ title: 'Barrista', photo: PHOTO }), save({ title: 'Barista' })];
   await phone.renderScreen(ProfileScreen, { route: 'Profile' });
@@ -229,7 +229,7 @@ test('the editor opens with what was saved last, though an earlier save takes lo
   expect(attendee.title).toBe('Barista');
 });
 
-test('another language leaves what was typed', async () => {
+test('typed text stays when the language changes', async () => {
   await showEditor();
   type('Job title', 'Barista');
   const { client, context } = phone;
@@ -245,7 +245,7 @@ test('another language leaves what was typed', async () => {
   expect(screen.getByDisplayValue('Barista')).toBeOnTheScreen();
 });
 
-test('a required field keeps from saving while it is empty, unless it is locked', async () => {
+test("the profile can't be saved while a required field is empty, unless that field is locked", async () => {
   const isRequired = { valueRequired: true };
   await showEditor({
     fullName: { readOnly: true, fields: { lastName: isRequired } },
@@ -261,14 +261,14 @@ test('a required field keeps from saving while it is empty, unless it is locked'
   expect(saveButton()).toBeDisabled();
 });
 
-test('a guest changes only the visibility', async () => {
+test('guests can change only their visibility', async () => {
   await showEditor({ location: {} }, { attendee: { id: ada.id, isGuest: true } });
   expect(screen.getByText('Only the planner can edit the attendee profiles.')).toBeOnTheScreen();
   for (const text of ['Job title', 'Headline', 'Where I live', 'Add photo'])
     expect(screen.queryByText(text)).toBeNull();
 });
 
-test('what was typed survives places that fail to load, and a country without regions takes a typed one', async () => {
+test('typed text survives a failed load of the regions, and a country without regions accepts a typed one', async () => {
   await showEditor({ location: { required: true } });
   type('Company', 'Café Zoë');
   await waitFor(() => expect(screen.getByTestId(profileTestIds.REGION_BUTTON)).toBeEnabled());
@@ -290,7 +290,7 @@ test('what was typed survives places that fail to load, and a country without re
   );
 });
 
-test('a required region is asked for only while it has to be typed', async () => {
+test('a region is required only if it has to be typed', async () => {
   await showEditor({ location: { required: true } });
   await choosePlace(profileTestIds.COUNTRY_BUTTON, 'Austria');
   await screen.findByTestId(profileTestIds.REGION_INPUT);
@@ -298,7 +298,7 @@ test('a required region is asked for only while it has to be typed', async () =>
   await waitFor(() => expect(saveButton()).toBeEnabled());
 });
 
-test('a place is found by the rules of the language that names it', async () => {
+test("the search for a place ignores case by the rules of the app's language", async () => {
   const items = ['İrlanda', 'İsveç'].map((text) => ({ code: text, text }));
   await phone.renderScreen(() => (
     <LocaleProvider locale="tr-TR">
@@ -316,7 +316,7 @@ test('a place is found by the rules of the language that names it', async () => 
   expect(screen.getByText('İrlanda')).toBeOnTheScreen();
 });
 
-test('a link may not be plain http, and may be removed', async () => {
+test("links can't use http, and can be removed", async () => {
   await showEditor({ socialMedia: {} });
   fireEvent.press(screen.getByLabelText('ada.example'));
   const keep = await screen.findByTestId('attendee-edit-social-media-save-button');
@@ -329,7 +329,7 @@ test('a link may not be plain http, and may be removed', async () => {
   await waitFor(() => expect(attendee.websiteUrl).toBe(''));
 });
 
-test('the plain form keeps what was filled in from being emptied, and sends no links that it has not', async () => {
+test("the basic form requires fields that were filled in, and does not save links that it doesn't show", async () => {
   const onSave = jest.fn();
   await phone.renderScreen(() => (
     <ProfileScreenView

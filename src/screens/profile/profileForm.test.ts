@@ -23,7 +23,7 @@ test.each([
   ],
   ['locked and open groups', { fullName: locked, title: open }, false, false],
   ['all groups locked', { fullName: locked, location: open }, true, false],
-])('the notice under %s', (_, rules, allFieldsReadOnly, allFieldsAreEditable) => {
+])('the message about locked fields with %s', (_, rules, allFieldsReadOnly, allFieldsAreEditable) => {
   expect(summarizeRules(rules)).toEqual({ allFieldsReadOnly, allFieldsAreEditable });
 });
 
@@ -42,18 +42,18 @@ test.each([
     ['socialLinks'],
   ],
   ['a guest', { location: open }, true, []],
-])('the sections with %s', (_, rules, isGuest, expected) => {
+])('the visible sections with %s', (_, rules, isGuest, expected) => {
   const sections = Object.entries(getShownSections(profile, rules, isGuest));
   expect(sections.filter(([, isShown]) => isShown).map(([name]) => name)).toEqual(expected);
 });
 
-test('locked links that are empty are not sent, and open ones are', () => {
+test("empty links are sent only if they aren't locked", () => {
   const send = (socialMedia: object) => toProfileInput(toFormValues(profile, { socialMedia }));
   expect(send(open)).toMatchObject({ facebookUrl: '', websiteUrl: 'ada.example' });
   expect(send(locked)).not.toHaveProperty('facebookUrl');
 });
 
-test('blanks alone are no company, and none surround what is saved', () => {
+test('text is trimmed before it is saved', () => {
   const values = { ...toFormValues(profile), company: ' ', biography: ' I walk. ', city: 'Oslo ' };
   expect(toProfileInput(values)).toMatchObject({
     title: null,

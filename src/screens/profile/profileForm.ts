@@ -4,7 +4,7 @@ import type { Profile } from './profileQueries';
 
 export const MAX_HEADLINE_LENGTH = 220;
 
-/** In the order of the editor's buttons. */
+/** The profile's field for each type of link. */
 const URL_FIELDS = {
   facebook: 'facebookUrl',
   twitter: 'twitterUrl',
@@ -25,7 +25,10 @@ export const toSocialLinks = (
     return { type, url, attached: url !== '', accessibilityLabel: url || type, disabled };
   });
 
-/** A kind that isn't among the links has no entry, so that the service leaves it as it is. */
+/**
+ * Returns the links as fields of the profile. Types that aren't among the links are left out, so that the service
+ * doesn't change them.
+ */
 export const toLinkUrls = (links: readonly EditableSocialLink[]): LinkUrls =>
   Object.fromEntries(links.map(({ type, url }) => [URL_FIELDS[type], url.trim()]));
 
@@ -61,13 +64,16 @@ export function toFormValues(profile: Profile, plannerSettings?: PlannerSettings
   };
 }
 
-/** Blanks alone would count as a company or a headline. */
+/** Trims all texts, since spaces alone would count as a company or a headline. */
 const trimTexts = <Values extends object>(values: Values): Values =>
   Object.fromEntries(
     Object.entries(values).map(([name, value]) => [name, typeof value === 'string' ? value.trim() : value]),
   ) as Values;
 
-/** The service takes places by their codes. Only a region that it doesn't list goes by name. */
+/**
+ * Converts the form's values to the service's input, which identifies countries and regions by their codes. Only
+ * regions that the service doesn't list are sent by name.
+ */
 export function toProfileInput(values: ProfileValues) {
   const { socialMediaLinks, country, countryCode, region, regionCode, regionName, city, ...others } = values;
   return {
@@ -84,7 +90,10 @@ export function toProfileInput(values: ProfileValues) {
 
 export type ProfileInput = Partial<ReturnType<typeof toProfileInput>>;
 
-/** Only these are saved, since another phone may have changed the rest. The address is one piece. */
+/**
+ * Returns the values that differ from `known`. Only these are saved, since another phone may have changed the others.
+ * The address counts as a single value.
+ */
 export function findChanges<Values extends object>(values: Values, known: Partial<Values>): Partial<Values> {
   const changes: Partial<Values> = { ...values };
   for (const name of Object.keys(values) as (keyof Values)[]) {
@@ -103,7 +112,7 @@ export function summarizeRules(plannerSettings?: PlannerSettings) {
   return { allFieldsReadOnly: locked > 0 && locked === groups.length, allFieldsAreEditable: locked === 0 };
 }
 
-/** A section that can't be changed shows only when it has something to show. */
+/** Returns which sections the editor shows. A read-only section is shown only if it isn't empty. */
 export function getShownSections(
   profile: Profile,
   plannerSettings: PlannerSettings | undefined,

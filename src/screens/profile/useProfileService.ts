@@ -22,10 +22,10 @@ const withoutTypename = <Data extends object>(data: Data): Data => {
 
 type ProfileChange = ProfileInput & { photo?: PickedImage };
 
-/** By event. The editor opens, and the next save begins, only once the last one has ended. */
+/** The last save by event ID. The next save and the editor wait until it has ended. */
 const lastSaves = new Map<string, Promise<unknown>>();
 
-// Nobody waits for what the former attendee was saving.
+// After a login, nothing waits for the previous attendee's saves.
 broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, ({ eventId }: { eventId: string }) =>
   lastSaves.delete(eventId),
 );
@@ -33,7 +33,10 @@ broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, ({ eventId }: { eventId: st
 const afterSaves = <Data>(eventId: string, goOn: () => Promise<Data>): Promise<Data> =>
   (lastSaves.get(eventId) ?? Promise.resolve()).then(goOn);
 
-/** Reads and changes the profile at the service. The phone's copy follows whatever that answers. */
+/**
+ * Returns functions that load the profile from the service and save it there. The copy on the phone is updated from
+ * each response.
+ */
 export function useProfileService(isGuest: boolean) {
   const client = useApolloClient();
   const { environment, eventId } = useEventContext();
@@ -84,9 +87,9 @@ export function useProfileService(isGuest: boolean) {
         });
         track({ id: 'profile_image_changed', event_id: eventId }, eventId);
       }
-      // The photo may have taken minutes.
+      // The photo's upload may have taken minutes.
       if (hasLoggedOut()) return;
-      // There may be only the photo to save, whose address the phone still needs.
+      // If only the photo was changed, the profile is loaded again, since the phone still needs the photo's new URL.
       if (Object.keys(input).length === 0) {
         await load();
         return;
@@ -101,10 +104,11 @@ export function useProfileService(isGuest: boolean) {
     }
 
     function save(change: ProfileChange): Promise<void> {
-      // Before its turn comes, or it would change the profile of whoever has logged in meanwhile.
+      // Watches for a logout from now on, not only once this save begins. Otherwise the save would change the profile
+      // of an attendee who logs in while it waits.
       const hasLoggedOut = AuthManager.getInstance().watchForLogout(eventId);
       const saved = afterSaves(eventId, () => send(change, hasLoggedOut)).catch((error: unknown) => {
-        // It would be told to whoever has logged in since.
+        // After a logout, the error would be shown to the next attendee.
         if (!hasLoggedOut()) throw error;
       });
       lastSaves.set(

@@ -34,7 +34,10 @@ const TABS = ['MySchedule', 'AllSessions'] as const;
 
 const styleOverrideKey = STYLE_OVERRIDE_CONTEXT_TYPE.ALL_SESSIONS;
 
-/** A schedule that is opened without naming a tab goes on where the last one was, in whichever event. */
+/**
+ * Whether the tab with all sessions was open last, in any event. A schedule that is opened without `routeName` starts
+ * on the same tab.
+ */
 let wasOnAllSessions = false;
 
 function AppointmentsButton({ eventId, hasPending }: { eventId: string; hasPending: boolean }) {
@@ -63,7 +66,7 @@ interface TabsProps extends AuthStatus, ReturnType<typeof usePendingAppointments
   hasAllSessions: boolean;
 }
 
-/** Most answers to the screen's queries change nothing, and tabs are slow to draw. */
+/** Memoized, since tabs are slow to render, and most results of the screen's queries change nothing. */
 const ScheduleTabs = memo(function ScheduleTabs(props: TabsProps) {
   const { eventId, isLoggedIn, hasAllSessions, hasAppointments, hasPending, isGuest } = props;
   const { routeName } = useNavigationParams('Schedule');
@@ -115,7 +118,7 @@ const ScheduleTabs = memo(function ScheduleTabs(props: TabsProps) {
   );
 });
 
-/** The attendee's own schedule and all sessions, side by side. */
+/** Two tabs with the attendee's own schedule and with all sessions. */
 function ScheduleTabView(status: AuthStatus) {
   const { translate } = useLocale();
   const appointments = usePendingAppointments();

@@ -42,7 +42,7 @@ const withdrawRequest = () =>
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a search finds them among the sessions, by their start, and opens their page', async () => {
+test('a search lists appointments among the sessions, sorted by start, and opens their page', async () => {
   const openPage = jest.spyOn(NavigationActions, 'openViewAppointmentWebView').mockImplementation();
   await phone.renderScreen(ScheduleSearchScreen);
   fireEvent.changeText(await screen.findByTestId('search-input-text-input'), 'tas');
@@ -55,7 +55,7 @@ test('a search finds them among the sessions, by their start, and opens their pa
   await expectRows('Appointment before tasting', 'Session tasting');
 });
 
-test('a conflict lists them first, for as long as they last', async () => {
+test('a schedule conflict lists appointments first, until they are withdrawn', async () => {
   const conflicts = [
     { id: 'tasting', __typename: 'Session' },
     { id: 'while tasting/ada', __typename: 'AttendeeAppointment' },
@@ -66,7 +66,7 @@ test('a conflict lists them first, for as long as they last', async () => {
   await expectRows('Session tasting');
 });
 
-test("the schedule's header has a dot while a request waits", async () => {
+test("the schedule's header has a dot while an appointment request is pending", async () => {
   const findDot = () => screen.queryByTestId(/^schedule-screen-appointment(?!-button)/);
   await phone.renderScreen(ScheduleTabViewScreen, { route: 'Schedule' });
   await waitFor(() => expect(findDot()).toBeOnTheScreen());

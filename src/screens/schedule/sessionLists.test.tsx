@@ -46,7 +46,7 @@ describe('an attendee', () => {
       expect((await phone.execute(GET_USER, { eventId })).event?.user.activeScheduleFilters).toEqual(filters),
     );
 
-  test('keeps the chips when the filters match nothing, and clears them there', async () => {
+  test('can clear the filters with the chips if no session matches', async () => {
     await store({ date: ['before'] });
     await phone.renderScreen(ScheduleTabViewScreen, allSessions);
     expect(await screen.findByText('No sessions found.')).toBeOnTheScreen();
@@ -65,22 +65,27 @@ describe('an attendee', () => {
   test.each([
     ['all sessions', ScheduleTabViewScreen, allSessions],
     ['a free time', AvailableSessionsScreen, freeTimeOn(2)],
-  ])("sees a better ticket's sessions in the open list of %s", async (_list, Screen, place) => {
-    await phone.renderScreen(Screen, place);
-    await screen.findByText('Session tasting');
-    expect(screen.queryByText('Session dinner')).toBeNull();
-    await phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, { registrationTypeId: 'VIP' });
-    expect(await screen.findByText('Session dinner')).toBeOnTheScreen();
-  });
+  ])(
+    'sees the sessions of a new registration type appear in the open list of %s',
+    async (_list, Screen, place) => {
+      await phone.renderScreen(Screen, place);
+      await screen.findByText('Session tasting');
+      expect(screen.queryByText('Session dinner')).toBeNull();
+      await phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, {
+        registrationTypeId: 'VIP',
+      });
+      expect(await screen.findByText('Session dinner')).toBeOnTheScreen();
+    },
+  );
 
-  test('loses the choices of a filter that the planner has withdrawn, and no others', async () => {
+  test('loses only the selections of filters that the planner has removed', async () => {
     const category = [{ id: 'coffee', text: 'Coffee' }];
     await store({ time: ['morning'], category, roast: [{ id: 'Dark-roast', text: 'Dark' }] });
     await phone.renderScreen(ScheduleTabViewScreen, allSessions);
     await expectStored({ time: ['morning'], category, roast: [] });
   });
 
-  test('chooses times beside the other filters', async () => {
+  test('can select times without losing the other filters', async () => {
     await store({ date: ['after'], time: ['morning'] });
     await phone.renderScreen(ScheduleTimeFilterScreen);
     fireEvent.press(await screen.findByText('Evening'));
@@ -88,7 +93,7 @@ describe('an attendee', () => {
     await expectStored({ date: ['after'], time: ['morning', 'evening'] });
   });
 
-  test('searches, also for what is no word', async () => {
+  test('can search, even for text with search operators', async () => {
     await phone.renderScreen(ScheduleSearchScreen);
     const field = await screen.findByTestId('search-input-text-input');
     fireEvent.changeText(field, 'tas');
@@ -98,7 +103,7 @@ describe('an attendee', () => {
     expect(await screen.findByText('No sessions or appointments found.')).toBeOnTheScreen();
   });
 
-  test('sees a placeholder only once a search is slow, also after another slow one', async () => {
+  test('sees a placeholder only if a search is slow, even after another slow search', async () => {
     await phone.renderScreen(ScheduleSearchScreen);
     const field = await screen.findByTestId('search-input-text-input');
     const { eventDatabase } = phone.context;
@@ -129,7 +134,7 @@ describe('an attendee', () => {
     jest.restoreAllMocks();
   });
 
-  test('sees of a conflict what is still in the schedule', async () => {
+  test('sees only those sessions of a conflict that are still in the schedule', async () => {
     const conflicts = ['opening', 'tasting'].map((id) => ({ id, __typename: 'Session' }));
     await phone.renderScreen(ConflictingSessionsScreen, {
       route: 'ScheduleConflicts',
@@ -139,13 +144,13 @@ describe('an attendee', () => {
     expect(screen.queryByText('Session tasting')).toBeNull();
   });
 
-  test('sees in a free time which sessions are added already', async () => {
+  test('sees which sessions in a free time are already added', async () => {
     await phone.renderScreen(AvailableSessionsScreen, freeTimeOn(1));
     expect(await screen.findByLabelText('Remove Session opening from schedule')).toBeOnTheScreen();
     expect(screen.queryByText('Session tasting')).toBeNull();
   });
 
-  test('sees in a free time that its last session was moved away, and a new one', async () => {
+  test('sees when the last session in a free time is moved away, and when a new one is added', async () => {
     const { eventDatabase } = phone.context;
     await phone.renderScreen(AvailableSessionsScreen, freeTimeOn(1));
     await screen.findByText('Session opening');
@@ -156,7 +161,7 @@ describe('an attendee', () => {
   });
 });
 
-describe('a visitor of an event that locks its schedule', () => {
+describe('a visitor, if the schedule requires a login', () => {
   const phone = setUpPhone(createEvent({ isScheduleLoginRequired: true }));
 
   test.each([

@@ -44,14 +44,14 @@ afterEach(() => jest.restoreAllMocks());
 const open = (sessionId: string) =>
   phone.renderScreen(SessionDetailScreen, { route: 'SessionDetail', params: { sessionId } });
 
-test('shows the session, and follows its document', async () => {
+test('shows the session, and updates it when its document changes', async () => {
   await open('opening');
   expect(await screen.findByText('Session opening')).toBeOnTheScreen();
   await phone.context.eventDatabase.updateDocument('Session', 'opening', { name: 'Welcome' });
   expect(await screen.findByText('Welcome')).toBeOnTheScreen();
 });
 
-test('shows the session while the service is silent', async () => {
+test('shows the session even if the service does not respond', async () => {
   await phone.logIn(ada);
   await phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, {
     id: ada.id,
@@ -62,7 +62,7 @@ test('shows the session while the service is silent', async () => {
   expect(await screen.findByText('Session opening')).toBeOnTheScreen();
 });
 
-test('offers the Q&A after a failure of the service once people pull down', async () => {
+test('shows the Q&A after a failed request once the user pulls to refresh', async () => {
   await phone.logIn(ada);
   phone.sandbox.faults.set('graphql', { status: 500 });
   await open('opening');
@@ -73,7 +73,7 @@ test('offers the Q&A after a failure of the service once people pull down', asyn
   expect(await screen.findByTestId(sessionTestIds.LIVE_QA_CARD)).toBeOnTheScreen();
 });
 
-test('the page stays when somebody logs in, and when the session moves to another room', async () => {
+test('the page stays mounted when the user logs in, and when the session moves to another room', async () => {
   await open('workshop');
   const page = await screen.findByTestId(sessionTestIds.SCROLL_VIEW);
 
@@ -88,12 +88,12 @@ test('the page stays when somebody logs in, and when the session moves to anothe
   expect(screen.getByTestId(sessionTestIds.SCROLL_VIEW)).toBe(page);
 });
 
-test('says so when there is no such session', async () => {
+test('shows a message if the session does not exist', async () => {
   await open('cancelled');
   expect(await screen.findByText(/no longer available/)).toBeOnTheScreen();
 });
 
-test('tells a failed query as a failure, and tries again', async () => {
+test('a failed query shows an error, and can be retried', async () => {
   const reading = jest
     .spyOn(phone.context.eventDatabase, 'query')
     .mockRejectedValue(new Error('disk I/O error'));
@@ -104,7 +104,7 @@ test('tells a failed query as a failure, and tries again', async () => {
   expect(await screen.findByText('Session opening')).toBeOnTheScreen();
 });
 
-test('is closed to visitors where the event locks its schedule', async () => {
+test('requires a login if the event locks its schedule', async () => {
   await phone.context.eventDatabase.updateDocument('EventAppConfig', event.id, {
     settings: { isScheduleLoginRequired: true },
   });
@@ -117,7 +117,7 @@ test('is closed to visitors where the event locks its schedule', async () => {
   expect(await screen.findByText('Session opening')).toBeOnTheScreen();
 });
 
-test('opens the check-in in time on a phone whose clock is ten minutes slow', async () => {
+test("the check-in opens on time even if the phone's clock is ten minutes slow", async () => {
   const readClock = Date.now;
   jest.spyOn(Date, 'now').mockImplementation(() => readClock() - 600_000);
   await phone.logIn(ada);
@@ -125,7 +125,7 @@ test('opens the check-in in time on a phone whose clock is ten minutes slow', as
   await waitFor(() => expect(screen.getByRole('button', { name: 'CHECK IN' })).toBeEnabled());
 });
 
-test('lets people join a session that is on, though their phone takes it for over', async () => {
+test("a session in progress can be added even if it has already ended by the phone's clock", async () => {
   await phone.logIn(ada);
   jest.useFakeTimers({ now: Date.now() + 3 * 3_600_000, advanceTimers: true });
   await open('workshop');
@@ -133,13 +133,13 @@ test('lets people join a session that is on, though their phone takes it for ove
   jest.useRealTimers();
 });
 
-test('locks the files for a visitor, and offers the login', async () => {
+test("attachments are locked for users who aren't logged in, and the login card is shown", async () => {
   await open('workshop');
   expect(await screen.findByTestId(sessionTestIds.ATTACHMENTS_CARD)).toBeDisabled();
   expect(screen.getByTestId('login-card')).toBeOnTheScreen();
 });
 
-test('unlocks the survey for those who wait on the page', async () => {
+test('the survey unlocks while the attendee waits on the page', async () => {
   const { documents } = phone.sandbox.world;
   const session = { ...documents.find('production', 'Session', 'opening'), type: 'Session', id: 'opening' };
   documents.save(event, { ...session, endTime: new Date(Date.now() + 2000).toISOString() });
@@ -149,7 +149,7 @@ test('unlocks the survey for those who wait on the page', async () => {
   await waitFor(() => expect(screen.getByTestId(sessionTestIds.SURVEY_CARD)).toBeEnabled());
 });
 
-test('offers the survey once the session is added, and unlocks it with the check-in', async () => {
+test('the survey appears once the session is added, and unlocks after the check-in', async () => {
   const submit = (code: string) => {
     fireEvent.changeText(screen.getByPlaceholderText('Enter code'), code);
     fireEvent.press(screen.getByTestId(checkInTestIds.SUBMIT_BUTTON));

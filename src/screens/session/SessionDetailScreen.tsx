@@ -44,7 +44,7 @@ import { useLiveViewerCount } from './video/useLiveViewerCount';
 import { usePlayerArea } from './video/usePlayerArea';
 import { useSessionVideos } from './video/useSessionVideos';
 
-/** In milliseconds: how long the page, which is on the phone, waits for what the service says of its videos. */
+/** How long the page waits for the service's data about its videos. The session itself is already on the phone. */
 const VIDEOS_TIMEOUT_MS = 2000;
 
 const logger = new Logger('SessionDetailScreen');
@@ -119,8 +119,8 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
   });
   useLogError(logger, 'Error loading session details', query.error);
 
-  // The link to the floor plan and the watch button would push the page down if they came later.
-  // Once it stands, neither a login nor another room takes the page away, nor the stream that plays on it.
+  // The page waits for the floor plan link and the watch button, which would push the content down if they appeared
+  // later. Once shown, the page stays: a login or another room must not unmount it, nor the stream that plays on it.
   const isShown = useRef(false);
   const isWaiting = !isShown.current && (floorPlan.loading || (videos.loading && !isOffline && !isLate));
   isShown.current ||= Boolean(session) && !isWaiting;

@@ -27,7 +27,7 @@ interface Props extends HeaderBindings {
   liveQA?: LiveQAEntry;
   livePolling?: LivePollingEntry;
   surveyStatus?: SurveyEntry;
-  /** Without it there is no bar for the check-in. */
+  /** If undefined, the check-in bar isn't shown. */
   checkInWindow?: CheckInWindow;
   onRefresh: () => Promise<unknown>;
   onPressSpeaker: (speakerId: string) => void;
@@ -69,7 +69,7 @@ export function SessionDetailView({
     },
     translate,
   );
-  // Where the speakers are locked, they ask for the login already.
+  // If the speakers are locked, their section already asks the user to log in.
   const menuPrompt = isLoggedIn
     ? needsCheckIn && <SessionCheckInCard />
     : !isSpeakerLoginRequired && <LoginCard onLoginPressed={onPressLogin} />;

@@ -5,7 +5,7 @@ import { SessionSwitchModal } from './SessionSwitchModal';
 import { ConflictingSessionsSelectionScreen } from './switchViews';
 import { useSessionSwitch } from './useSessionSwitch';
 
-/** Offers to give up the sessions that overlap the wanted one. */
+/** Lets the attendee replace the sessions that overlap with the selected one. */
 function SessionConflict(status: AuthStatus) {
   const { selectedSessionId, conflictingSessionIds } = useNavigationParams('SessionConflict');
   const { state, switchTo, close } = useSessionSwitch(status, selectedSessionId, conflictingSessionIds);
@@ -15,7 +15,7 @@ function SessionConflict(status: AuthStatus) {
         <ConflictingSessionsSelectionScreen
           selectedSession={selectedSession}
           conflictingSessions={sessions}
-          // Only what the attendee was shown is given up.
+          // Cancels only the sessions that the attendee was shown.
           onSwitchSession={() =>
             switchTo(
               selectedSession,

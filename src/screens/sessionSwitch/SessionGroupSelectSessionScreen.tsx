@@ -5,7 +5,7 @@ import { SessionSwitchModal } from './SessionSwitchModal';
 import { SessionGroupSelectSessionView } from './switchViews';
 import { useSessionSwitch } from './useSessionSwitch';
 
-/** Offers another session of a group in which one has to stay chosen. */
+/** Lets the attendee switch to another session of a group in which one session must stay selected. */
 function SessionGroupSelectSession(status: AuthStatus) {
   const { selectedSessionId, sessionsInGroupIds } = useNavigationParams('SessionGroupSelectSession');
   const { state, switchTo, close } = useSessionSwitch(status, selectedSessionId, sessionsInGroupIds);

@@ -16,9 +16,9 @@ import type { ListedSession } from './useSessionSwitch';
 interface Props {
   session: ListedSession;
   selected?: boolean;
-  /** Without it the session can't be chosen. */
+  /** If undefined, the session can't be selected. */
   onPress?: () => void;
-  /** Of the mark at its right, as the test id is. */
+  /** The label of the icon or radio button on the right, which also has the `testId`. */
   accessibilityLabel?: string;
   testId: string;
 }

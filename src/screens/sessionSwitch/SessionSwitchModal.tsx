@@ -13,7 +13,7 @@ import { useStylesContext } from '@/theme';
 import type { Choice } from './useSessionSwitch';
 
 interface Props {
-  /** Ready without a choice: the session in question is gone. */
+  /** If it is ready without a value, the selected session no longer exists. */
   state: Loadable<Choice | undefined>;
   variant: 'sessionConflict' | 'sessionGroupSelect';
   onClosePress: () => void;

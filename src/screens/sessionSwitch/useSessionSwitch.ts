@@ -18,7 +18,10 @@ export interface Choice {
 
 const logger = new Logger('useSessionSwitch');
 
-/** What both ways out of a refusal need: the sessions concerned, and the switch between them. */
+/**
+ * Returns the sessions between which the attendee can choose after a session couldn't be added or removed, and a
+ * function that switches between them.
+ */
 export function useSessionSwitch(
   { eventId, isLoggedIn }: AuthStatus,
   selectedSessionId = '',
@@ -45,10 +48,10 @@ export function useSessionSwitch(
     return selectedSession && { selectedSession, sessions };
   });
 
-  /** Closes the screen at once. The one below tells the outcome. */
+  /** Switches to the session. Closes this screen at once, and the one below shows the result. */
   function switchTo(session: Session, idsToCancel: string[]): void {
     close();
-    // Asking for a session that is in the schedule would remove it.
+    // `addOrRemoveSessionForCurrentUser` would remove a session that is already in the schedule.
     if (session.isInSchedule) return;
     addOrRemoveSessionForCurrentUser(session, idsToCancel).catch((error) =>
       logger.error('Could not switch sessions', error),

@@ -31,7 +31,7 @@ export function SettingsScreen() {
 
   const { eventLocales = [], selectedLocale } = locales.data?.event ?? {};
   const isSelected = ({ cultureCode }: EventLocale) => cultureCode === selectedLocale?.cultureCode;
-  // An event may withdraw a language that somebody reads it in.
+  // Undefined if the event no longer offers the selected language.
   const language = eventLocales.find(isSelected);
   const state = toLoadable(settings, ({ event }) => Boolean(event?.user.attendeeId));
 

@@ -11,7 +11,7 @@ interface Props {
   isLoggedIn: boolean;
   displayNotificationsSettings: boolean;
   isMultiLingual: boolean;
-  /** The name of the language in use. */
+  /** The name of the selected language. */
   selectedLocale?: string;
   onClickPrivacy: () => void;
   onClickNotifications: () => void;
@@ -87,6 +87,6 @@ export function SettingsScreenView(props: Props) {
 
 const layout = StyleSheet.create({
   pages: { paddingVertical: 8 },
-  // In line with the separators.
+  // Aligns the text with the separators.
   text: { marginLeft: 20 },
 });

@@ -36,7 +36,7 @@ async function showPrivacy(visibility: 'Public' | 'Private'): Promise<void> {
   await screen.findByText(consentQuestion.questionText);
 }
 
-test('offers a visitor no account to leave', async () => {
+test("users who aren't logged in can't log out or delete an account", async () => {
   await phone.renderScreen(SettingsScreen, { route: 'SettingsScreen' });
   await screen.findByTestId(settingsTestIds.PRIVACY);
   for (const id of [settingsTestIds.LOGOUT, settingsTestIds.DELETE_ACCOUNT, settingsTestIds.LANGUAGE]) {
@@ -44,7 +44,7 @@ test('offers a visitor no account to leave', async () => {
   }
 });
 
-test('asks a visitor to log in for the privacy choices', async () => {
+test("users who aren't logged in are asked to log in for the privacy settings", async () => {
   await phone.renderScreen(PrivacyScreen, { route: 'Privacy' });
   await screen.findByText('Login to view this section.');
   expect(screen.queryByText('Visibility Settings')).toBeNull();
@@ -66,7 +66,7 @@ test.each([
   ['Private', true],
   ['Public', false],
 ] as const)(
-  'a refused change from %s turns the switch back, and says "hidden" only if that is so',
+  'a refused change from %s reverts the switch, and says "hidden" only if the profile is hidden',
   async (from, isHidden) => {
     await showPrivacy(from);
     phone.sandbox.faults.set('graphql', { status: 400 });
@@ -77,7 +77,7 @@ test.each([
   },
 );
 
-test('somebody who has left the page meanwhile is told that others still see them', async () => {
+test('attendees who have left the page are told that their profile is still visible', async () => {
   await showPrivacy('Public');
   phone.sandbox.faults.set('graphql', { status: 400 });
   flip();
@@ -87,7 +87,7 @@ test('somebody who has left the page meanwhile is told that others still see the
   await screen.findByText(/^Couldn't update the profile visibility/);
 });
 
-test('of presses that follow one another the last wins, for visibility and consent', async () => {
+test('the last of several quick presses is saved, for visibility and consent', async () => {
   await showPrivacy('Private');
   const query = jest.spyOn(phone.client, 'query');
   const mutate = jest.spyOn(phone.client, 'mutate');
@@ -104,7 +104,7 @@ test('of presses that follow one another the last wins, for visibility and conse
   expect(toggle().props.value).toBe(false);
 });
 
-test('the consent changes only when the service has taken it', async () => {
+test('the exhibitor consent changes only once the service has saved it', async () => {
   await showPrivacy('Public');
   await waitFor(async () => expect(await stored('ExhibitorConsent')).toMatchObject({ choiceId: 'in' }));
   phone.sandbox.faults.set('graphql', { status: 400 });
@@ -124,7 +124,7 @@ test('the consent changes only when the service has taken it', async () => {
   expect(attendee).toMatchObject({ consentChoiceId: 'in' });
 });
 
-test('keeps the chosen time zone', async () => {
+test('the selected time zone is stored', async () => {
   await phone.renderScreen(TimezoneAdjustmentScreen, { route: 'TimezoneAdjustment' });
   fireEvent.press(await screen.findByText("Use your device's time zone"));
   await waitFor(async () =>
@@ -144,7 +144,7 @@ describe('in an event with several languages', () => {
   const offer = (locale: typeof english) =>
     phone.context.eventDatabase.updateDocument('EventLocale', locale.cultureCode, toDocument(locale));
 
-  test('speaks the chosen language at once', async () => {
+  test('the app changes to the selected language at once', async () => {
     await offer(english);
     await offer(german);
     await phone.renderScreen(LanguageSettingsScreen, { route: 'LanguageSettings' });
@@ -153,7 +153,7 @@ describe('in an event with several languages', () => {
     expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('Deutsch (DE)');
   });
 
-  test('lets people leave a language that was withdrawn', async () => {
+  test('users can change from a language that the event no longer offers', async () => {
     await offer(english);
     await phone.context.eventDatabase.updateDocument('SelectedLocale', event.id, toDocument(german));
     await phone.renderScreen(SettingsScreen, { route: 'SettingsScreen' });

@@ -3,14 +3,15 @@ import { useRef, useState } from 'react';
 interface Outcome<Choice> {
   /** Whether the last choice was saved. */
   isSaved: boolean;
-  /** The one that holds now; nothing if none was saved. */
+  /** The choice that is saved now, or undefined if none was saved. */
   saved?: Choice;
 }
 
 /**
- * For a setting that somebody may change again while it is being saved. Two changes under way could reach the service
- * in the wrong order, so each waits for the one before, and of those that wait only the last is saved. `save` never
- * fails: it answers whether that worked. Whoever chose first hears how it ended, the others nothing.
+ * Saves a setting that the user may change again while it is being saved. Two requests at once could reach the service
+ * in the wrong order, so each change waits for the previous one, and of the waiting changes only the last is saved.
+ * `save` must not reject, but resolve to whether it has succeeded. `choose` resolves to the final outcome for the first
+ * change, and to undefined for those made while it was being saved.
  */
 export function useSerializedSave<Choice>(save: (choice: Choice) => Promise<boolean>) {
   const [pending, setPending] = useState<Choice>();

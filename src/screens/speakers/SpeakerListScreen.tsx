@@ -54,7 +54,7 @@ function SpeakerList() {
         sortButton: translate('Universal-SortItems'),
       }}
       filterBar={
-        // A search may have left none, and the filter has to be seen as long as it is on.
+        // The filter stays visible while it is on, even if a search finds no featured speakers.
         list.hasFeaturedSpeakers || featured ? (
           <FeaturedSpeakerFilterBar
             isFeaturedSelected={featured}

@@ -4,7 +4,10 @@ import type { SpeakerInfo } from './speakerOperations';
 
 type Links = Pick<SpeakerInfo, 'facebookProfile' | 'twitterProfile' | 'linkedInProfile' | 'relatedWebsites'>;
 
-/** A website without an address leads nowhere; one without a name is spoken by its address. */
+/**
+ * Returns the links to the speaker's profiles and websites. Websites without a URL are left out; those without a name
+ * use their URL as the name.
+ */
 export const getSpeakerLinks = (speaker: Links, translate: Translate) =>
   formatPerson.socialLinks(
     {

@@ -2,8 +2,8 @@ import { SPEAKER_FRAGMENT } from '@/graphql/operations/speakers';
 import { localGql, type ResultOf } from '@/services/gql';
 
 /**
- * Small pages, and only what a row shows: a list's cost follows its rows times their fields. So the first
- * featured speaker may lie many pages ahead, and is asked for apart.
+ * Selects small pages with only those fields that a row shows, since the query's cost grows with the number of rows
+ * times fields. The first featured speaker may be many pages ahead, so `firstFeatured` selects it separately.
  */
 export const GET_SPEAKERS = localGql(`
   query getSpeakers(

@@ -39,7 +39,10 @@ const toRow = (person: ListedSpeaker, sortBy: SpeakerSortKey, translate: Transla
   listItemBadgeOptional: person.isFeaturedSpeaker ? translate('SpeakerList-Filters-Featured') : undefined,
 });
 
-/** Makes each speaker's row once, so that a further page costs only its own. */
+/**
+ * Returns a function that divides speakers into sections. It creates each speaker's row only once, so that another page
+ * costs no more than its own rows.
+ */
 export function createSpeakerSectioner(sortBy: SpeakerSortKey, translate: Translate) {
   const rows = new WeakMap<ListedSpeaker, ReturnType<typeof toRow>>();
   function rowOf(speaker: ListedSpeaker) {
@@ -47,7 +50,7 @@ export function createSpeakerSectioner(sortBy: SpeakerSortKey, translate: Transl
     rows.set(speaker, row);
     return row;
   }
-  // The planner's own order has no letters: it is one section.
+  // In the planner's own order, the speakers aren't grouped by letter, but form one section.
   return (speakers: readonly ListedSpeaker[]) =>
     formatSectionListData(speakers.map(rowOf), sortBy === 'priority' ? undefined : sortBy);
 }

@@ -43,7 +43,7 @@ const listedNames = () =>
 describe('an attendee', () => {
   const phone = setUpPhone(eventWithSpeakers(), ada);
 
-  test('narrows the list to featured speakers, also while searching', async () => {
+  test('can filter the list by featured speakers, even while searching', async () => {
     await phone.renderScreen(SpeakerListScreen, { route: 'SpeakerListScreen' });
     await waitFor(() => expect(listedNames()).toEqual(['Ines Vidal', 'Bo Lund']));
     fireEvent.press(screen.getByLabelText('Featured'));
@@ -56,7 +56,7 @@ describe('an attendee', () => {
     await waitFor(() => expect(listedNames()).toEqual(['Bo Lund']));
   });
 
-  test("sees a speaker's sessions, files and the links that lead somewhere", async () => {
+  test("sees a speaker's sessions, attachments and valid links", async () => {
     await phone.renderScreen(SpeakerInfoScreen, pageOf('ines'));
     expect(await screen.findAllByText('Ines Vidal, PhD')).toHaveLength(2);
     expect(screen.getByText('Roaster, Beans')).toBeOnTheScreen();
@@ -66,43 +66,43 @@ describe('an attendee', () => {
     expect(screen.queryByLabelText('Nowhere')).toBeNull();
   });
 
-  test('is told when a speaker is unknown', async () => {
+  test('sees a message if the speaker does not exist', async () => {
     await phone.renderScreen(SpeakerInfoScreen, pageOf('nobody'));
     expect(await screen.findByText('No speakers found')).toBeOnTheScreen();
   });
 });
 
-describe('among many speakers', () => {
+describe('with many speakers', () => {
   const event = eventWithSpeakers();
   for (let index = 0; index < 100; index += 1) {
     event.documents.push({ type: 'Speaker', eventId: event.id, id: `early-${index}`, order: 1 });
   }
   const phone = setUpPhone(event);
 
-  test('the featured ones can be had before their page is loaded', async () => {
+  test('featured speakers can be found before their page has loaded', async () => {
     await phone.renderScreen(SpeakerListScreen, { route: 'SpeakerListScreen' });
     fireEvent.press(await screen.findByLabelText('Featured'));
     await waitFor(() => expect(listedNames()).toEqual(['Ines Vidal']));
   });
 });
 
-describe('a visitor, where the schedule needs a login', () => {
+describe('a visitor, if the schedule requires a login', () => {
   const phone = setUpPhone(eventWithSpeakers({ isScheduleLoginRequired: true }));
 
-  test('gets neither sessions nor files', async () => {
+  test("can open neither a speaker's sessions nor attachments", async () => {
     await phone.renderScreen(SpeakerInfoScreen, pageOf('ines'));
     expect(await screen.findByLabelText('Log in to access 2 attachments')).toBeDisabled();
     expect(screen.queryByText('Session panel', { includeHiddenElements: true })).toBeNull();
   });
 });
 
-describe('a visitor, where the speakers need a login', () => {
+describe('a visitor, if the speakers require a login', () => {
   const phone = setUpPhone(eventWithSpeakers({ isSpeakerLoginRequired: true }));
 
   test.each([
     ['list', SpeakerListScreen, { route: 'SpeakerListScreen' }],
     ['page', SpeakerInfoScreen, pageOf('ines')],
-  ] as const)('finds the %s locked', async (_name, Screen, place) => {
+  ] as const)('has to log in to see the %s', async (_name, Screen, place) => {
     await phone.renderScreen(Screen, place);
     expect(await screen.findByText(/You need to be logged in/)).toBeOnTheScreen();
   });

@@ -25,7 +25,7 @@ export function useSpeakers(sortKey: SpeakerSortKey, searchTerm: string, feature
     }),
   });
 
-  // The rows stay while a new search is under way, cut as they were sorted.
+  // Keeps the last result while a new search loads, so that the rows stay in their sections.
   const lastResult = useRef<SpeakersResult>({ key: sortKey, searchTerm, hasFeaturedSpeakers: false });
   if (query.data) {
     const hasFeaturedSpeakers = Boolean(query.data.event?.firstFeatured.speakers.length);

@@ -12,7 +12,7 @@ interface Props extends Travel {
   updatedAtHotel?: number;
 }
 
-/** Flights and hotel side by side, or the one that the attendee has without tabs. */
+/** Shows flights and hotels in two tabs. If the attendee has only one of them, it is shown without tabs. */
 export function TravelDetailsList({ travelFlags, updatedAtFlight, updatedAtHotel, ...travel }: Props) {
   const { translate } = useLocale();
   const [index, setIndex] = useState(0);

@@ -11,7 +11,7 @@ const flight = (booking: string, day: number, Cancelled?: string) => ({
   Cancelled,
 });
 
-test('groups the flights that still go by booking, in the order of departure', () => {
+test("flights that aren't cancelled are grouped by booking and sorted by departure", () => {
   const undated = { id: 'undated', AirRsvnActualDepartingDateTime: 'soon' };
   const records = [
     undated,
@@ -44,7 +44,7 @@ test.each([
   expect(formatTimeToEST(landing?.arrivalTime ?? 0, 'de-DE')).toBe('14:35');
 });
 
-test('reads the days of a stay as they are written', () => {
+test('the dates of a stay are read without a time zone', () => {
   const hotel = {
     id: 'h',
     CheckInDate: '2030-06-01T00:00:00',
@@ -72,7 +72,7 @@ test.each([
     { HotelAddress: '1 Elm St', HotelCity: 'Kent', HotelStateName: 'Ohio', HotelPostalCode: '44240' },
     '1 Elm St, Kent, Ohio 44240',
   ],
-])('the address %j', (parts, full) => {
+])('formats the address %j', (parts, full) => {
   const lines = generateAddressLines(parts);
   expect(lines ? lines.full : lines).toBe(full);
 });

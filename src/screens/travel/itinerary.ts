@@ -12,7 +12,10 @@ export type Flight = ReturnType<typeof toFlight>;
 export type Stay = ReturnType<typeof toStay>;
 export type RoomFeature = 'Non-Smoking' | 'Smoking' | 'ZUR Compliant';
 
-/** Travel agencies write no zone. Read in the one that it is shown in, a time stays as it was written. */
+/**
+ * Returns the timestamp of a time without a time zone, as travel agencies write it. If the time is also formatted in
+ * `zone`, it looks as it was written.
+ */
 function readTime(text: string | null | undefined, zone: string): number | undefined {
   const date = text ? parseInZone(text.includes(':') ? text : `${text}T00:00`, zone) : null;
   return isValidDate(date) ? date?.getTime() : undefined;
@@ -23,7 +26,9 @@ function findLatest(texts: (string | null | undefined)[]): number | undefined {
   return times.length > 0 ? Math.max(...times) : undefined;
 }
 
-/** Some documents name the day and the hour apart. Either may come as a whole date-time. */
+/**
+ * Some documents have the date and the time of arrival in two fields, each of which may contain a complete date-time.
+ */
 function readArrival(flight: FlightRecord): number | undefined {
   const { AirRsvnActualArrivalDateTime, AirRsvnActualArrivalDate, AirRsvnActualArrivalTime } = flight;
   if (AirRsvnActualArrivalDateTime) return readTime(AirRsvnActualArrivalDateTime, EST);
@@ -40,7 +45,7 @@ const toFlight = (record: FlightRecord) => ({
   destination: record.AirRsvnActualDestinationCode ?? '',
   departureTime: readTime(record.AirRsvnActualDepartingDateTime, EST),
   arrivalTime: readArrival(record),
-  // Documents come in both spellings.
+  // Documents use both spellings of the field.
   flightNumber: record.AirRsvnActualFlightNumber || record.AirRsvnActualFightNumber || '',
   passengerName: record.PassengerName ?? '',
   confirmationNumber: record.RsvnConfirmationNumber ?? '',
@@ -49,7 +54,7 @@ const toFlight = (record: FlightRecord) => ({
 
 const departure = ({ departureTime }: Flight) => departureTime ?? Number.MAX_SAFE_INTEGER;
 
-/** The flights by booking, both in the order of departure. */
+/** Groups the flights by booking. The bookings and their flights are sorted by departure. */
 export function groupFlightsByBooking(records: readonly FlightRecord[]): {
   bookings: Flight[][];
   updatedAt?: number;

@@ -20,7 +20,10 @@ export interface Travel {
   onViewTravelTabs: (kind: TravelKind) => void;
 }
 
-/** A tab keeps its first component, so what changes reaches it this way. */
+/**
+ * Provides the tabs with their data. Changes couldn't reach them as props, since a tab keeps the component with which
+ * it was first rendered.
+ */
 export const TravelContext = createContext<Travel>({
   airData: [],
   hotelData: [],

@@ -20,7 +20,7 @@ interface Props {
   onOptOut: () => void;
 }
 
-/** Whether the phone was offline as the menu opened. */
+/** The menu's props, and whether the phone was offline when the menu opened. */
 type Opened = Props & { isOffline: boolean };
 
 function OptOutConfirmation({ onOptOut, isOffline }: Opened) {
@@ -75,7 +75,7 @@ function Menu(props: Opened) {
   );
 }
 
-/** The header's button for the rules and for opting out. */
+/** The header button for a menu with the game's rules and, for players, opting out. */
 export function GameCenterMenu(props: Props) {
   const { translate } = useLocale();
   const navigation = useNavigation();

@@ -9,7 +9,7 @@ import { useGameOptIn } from '../useGameOptIn';
 
 const logger = new Logger('useOptOut');
 
-/** Leaves the game center only once the attendee is really off the leaderboard. */
+/** Opts the attendee out of the game. Leaves the game center only once that is saved. */
 export function useOptOut() {
   const eventId = useEventId();
   const navigation = useNavigation();
@@ -28,7 +28,8 @@ export function useOptOut() {
     }
     setStatus('idle');
     if (!navigation.isFocused()) return;
-    // The gate of a new game center asks again, and offers to join.
+    // There is no screen to go back to. A new game center shows the invitation to join, since the attendee has left the
+    // game.
     if (isFirstRoute) NavigationActions.replaceEventScreenByRoute(eventId, 'GameCenter');
     else navigation.dispatch(StackActions.popToTop());
   }

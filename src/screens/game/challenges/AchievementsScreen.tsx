@@ -103,7 +103,10 @@ const Challenges = memo(function Challenges(bindings: Omit<TabBindings, 'jumpTo'
   );
 });
 
-/** The challenges tab of the game center. A change of tabs doesn't draw it again. */
+/**
+ * The challenges tab of the game center. Drops the props that change with the active tab, so that the memoized content
+ * doesn't render again.
+ */
 export function AchievementsScreen({ jumpTo: _jumpTo, activeRoute: _activeRoute, ...bindings }: TabBindings) {
   return <Challenges {...bindings} />;
 }

@@ -17,7 +17,7 @@ export function toListEntry(achievement: Achievement, player?: Player | null) {
   return {
     ...achievement,
     sticker: icon,
-    // A challenge of the event's own game knows of nobody's points.
+    // `pointsAwardedTotal` is undefined if the challenge was read from the event instead of the player.
     pointsEarned: pointsAwardedTotal === undefined ? null : getAchievementPoints(achievement),
     completion: level ? 1 : getAchievementCompletion(goals, player?.goalsProgress),
     maxPoints: getAchievementMaxPoints(goals),
@@ -27,7 +27,9 @@ export function toListEntry(achievement: Achievement, player?: Player | null) {
 
 type Entry = Pick<Achievement, 'goals'> & { completion: number };
 
-/** What is left to do comes first, and of that what has the most goals. */
+/**
+ * Sorts by completion, the least complete challenges first. At equal completion, those with the most goals come first.
+ */
 export const sortAchievements = <Each extends Entry>(entries: readonly Each[]): Each[] =>
   [...entries].sort(
     (one, other) =>

@@ -42,7 +42,7 @@ const GET_INVITATION = localGql(`
 
 const logger = new Logger('JoinGameScreen');
 
-/** Also stands in for the game center until the attendee has joined. */
+/** The invitation to join the game. Attendees who haven't joined also see it instead of the game center. */
 export function JoinGame({ onDismiss }: { onDismiss?: () => void }) {
   const eventId = useEventId();
   const { locale, translate } = useLocale();

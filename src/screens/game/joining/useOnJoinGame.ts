@@ -11,7 +11,10 @@ export type JoinStatus = 'idle' | 'sending' | 'failed';
 
 const logger = new Logger('useOnJoinGame');
 
-/** Joins, makes a hidden profile public where a way to do so is given, and opens the game center. */
+/**
+ * Returns a handler that joins the game and opens the game center. In between it calls `showProfile`, which callers
+ * pass to make a hidden profile visible.
+ */
 export function useOnJoinGame(gameId: string | undefined, showProfile?: () => Promise<unknown>) {
   const eventId = useEventId();
   const navigation = useNavigation();

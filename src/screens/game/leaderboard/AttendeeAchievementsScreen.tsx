@@ -44,7 +44,7 @@ function AttendeeAchievements() {
     appConfig?.settings?.defaultProfileVisibility === true,
   );
   const shown = isVisible || attendee?.isCurrentUser ? attendee : undefined;
-  // Who has opted out was promised to be off the leaderboard.
+  // Attendees opt out of the game to disappear from the leaderboard, so their rank and points are hidden here, too.
   const player = shown?.attendeePlayer?.leaderboardOptOut ? undefined : shown?.attendeePlayer;
   const completed = (player?.progress ?? [])
     .filter(({ level, fractionCompleted }) => level || fractionCompleted === 1)

@@ -82,7 +82,7 @@ function Leaderboard({ attendeeId, ...bindings }: Bindings & { attendeeId: strin
   );
 }
 
-/** The leaderboard tab of the game center. The service isn't asked before the game has started. */
+/** The leaderboard tab of the game center. It requests the leaderboard only once the game has started. */
 export function LeadersScreen({ jumpTo: _jumpTo, activeRoute: _activeRoute, ...bindings }: TabBindings) {
   const { translate } = useLocale();
   const query = useQuery(GET_START_AND_PLAYER, {

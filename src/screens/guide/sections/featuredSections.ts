@@ -8,7 +8,7 @@ import { type Guide, maySee } from './guide';
 
 type Translate = ReturnType<typeof useLocale>['translate'];
 
-/** With more than these, a section leads to its whole list. */
+/** With more items than this, a section has a button that opens the whole list. */
 const MAX_FEATURED_ITEMS = 3;
 
 function featuredSessions(
@@ -67,7 +67,7 @@ function featuredSponsors(guide: Guide, translate: Translate): FeaturedCards | u
   };
 }
 
-/** What the planner has picked from the event's lists. */
+/** Returns the sections with the sessions, speakers and sponsors that the planner has featured. */
 export const getFeaturedSections = (guide: Guide, translate: Translate) => ({
   featuredSessions: featuredSessions(guide),
   featuredSpeakers: featuredSpeakers(guide, translate),

@@ -5,7 +5,7 @@ import type { GuidePressHandlers } from '../guidePressHandlers';
 import type { GuideData } from '../guideQuery';
 import type { HomeSettings } from '../homeSettings';
 
-/** What the guide's sections are made from. It stays the same while only time passes. */
+/** The data and handlers for the guide's sections. The object stays the same when only the current time changes. */
 export interface Guide extends GuideData {
   eventId: string;
   isLoggedIn: boolean;

@@ -21,7 +21,7 @@ interface Discussion {
   textEndDate?: string | null;
 }
 
-/** The discussion with the status and the times of its chat; nothing once that is over. */
+/** Returns the discussion with the status and times of its text chat, or undefined once the chat is over. */
 function whileOpen<Featured extends Discussion>(discussion: Featured, event: TimeFrame) {
   const own = { startDate: discussion.textStartDate, endDate: discussion.textEndDate };
   const stored = Object.values(DiscussionStatus).find((status) => status === discussion.textStatus);
@@ -31,7 +31,10 @@ function whileOpen<Featured extends Discussion>(discussion: Featured, event: Tim
   return { ...discussion, textStatus, textStartDate: startDate, textEndDate: endDate };
 }
 
-/** The discussion on the guide: as the service knows it while people look, else as it is on the phone. */
+/**
+ * Returns the featured discussion. Logged-in attendees get the service's version, which is polled while the guide is
+ * visible; until it arrives, and for everyone else, the synced copy on the phone is used.
+ */
 export function useFeaturedVideoDiscussion(
   { appConfig, featuredDiscussion: local, startDate, endDate }: GuideEvent,
   { isLoggedIn, isLookedAt }: { isLoggedIn: boolean; isLookedAt: boolean },

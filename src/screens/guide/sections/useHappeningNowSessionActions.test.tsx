@@ -52,7 +52,7 @@ function useActions() {
   };
 }
 
-test('the only current session leads to its polls, and to its questions once they are open', async () => {
+test('the only current session offers its polls, and its Q&A once that is open', async () => {
   const openQuestions = jest.spyOn(NavigationActions, 'openLiveQAAttendee').mockImplementation();
   const openPolls = jest.spyOn(NavigationActions, 'openLivePolling').mockImplementation();
   const { result } = await phone.renderHook(useActions);
@@ -66,7 +66,7 @@ test('the only current session leads to its polls, and to its questions once the
   expect(openQuestions).not.toHaveBeenCalled();
   expect(openPolls).toHaveBeenCalledWith(eventId, { sessionId: 'panel', attendeeId: ada.id });
 
-  // Again and again, since the subscription may not be open yet.
+  // Repeated, since the subscription may not be open yet.
   await waitFor(async () => {
     await sandbox.switchQA('panel', 'open');
     expect(result.current.alone[0]?.badge).toBeUndefined();
@@ -75,7 +75,7 @@ test('the only current session leads to its polls, and to its questions once the
   expect(openQuestions).toHaveBeenCalledTimes(1);
 });
 
-test('polls that could not be read are offered once the network is back', async () => {
+test('polls that failed to load appear once the phone is back online', async () => {
   const listening = jest.spyOn(network, 'onNetworkStateChange');
   const setOnline = (isOnline: boolean) =>
     act(() => {
@@ -96,7 +96,7 @@ test('polls that could not be read are offered once the network is back', async 
   await waitFor(() => expect(result.current.isEnabled).toBe(true));
 });
 
-test('what a failing service has kept away is offered once people return to the app', async () => {
+test('polls and Q&A that failed to load appear once the user returns to the app', async () => {
   const listeners = jest.spyOn(AppState, 'addEventListener').mock.calls;
   await sandbox.fail('graphql', 500);
   const { result } = await phone.renderHook(() => [

@@ -6,7 +6,7 @@ import { useAuthorizedRoles } from '@/shared/people/roles';
 import { useLivePollingStatus } from '@/shared/sessions/useLivePollingStatus';
 import type { Guide } from './guide';
 
-/** The ways to take part in a session, while it is the only one that the attendee has now. */
+/** Returns the buttons for the Q&A and polls of the attendee's current session, or none if several sessions overlap. */
 export function useHappeningNowSessionActions(
   sessions: Guide['user']['schedule'],
   eventId: string,

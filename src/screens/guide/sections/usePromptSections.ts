@@ -13,7 +13,7 @@ const isAttendeeVisible = ({ event, user }: Guide) =>
     Boolean(event.appConfig?.settings?.defaultProfileVisibility),
   );
 
-/** The cards that ask people to check in, to give their opinion and to play. */
+/** Returns the cards that ask attendees to check in, complete the event's survey and play the game. */
 export function usePromptSections(guide: Guide) {
   const { translate } = useLocale();
   const game = isGameShown(guide) ? guide.event.game : undefined;

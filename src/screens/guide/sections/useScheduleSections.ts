@@ -5,7 +5,10 @@ import { countPendingRequests, findHappeningNow, findItemsStartingToday } from '
 import { type Guide, hasFeature, maySee } from './guide';
 import { useHappeningNowSessionActions } from './useHappeningNowSessionActions';
 
-/** What the attendee has now and next, and who waits for their answer. */
+/**
+ * Returns the sections for the attendee's current and next sessions and appointments, and for pending appointment
+ * requests.
+ */
 export function useScheduleSections(guide: Guide, now: Date) {
   const { isPlexaWebEnabled } = usePlexaConfig(guide.eventId);
   const { event, user, isLoggedIn, open } = guide;
@@ -31,7 +34,8 @@ export function useScheduleSections(guide: Guide, now: Date) {
   const singleSessionActions = useHappeningNowSessionActions(sessionsNow, guide.eventId);
   if (!isLoggedIn) return {};
 
-  // Whether a request can still be answered is the service's matter, whatever date a developer has set.
+  // Uses the server time instead of `now`, which developers can override: the service decides whether a request can
+  // still be answered.
   const pendingAppointmentsCount = countPendingRequests(appointments, new Date(getServerTime()));
   const shared = {
     isLoggedIn,

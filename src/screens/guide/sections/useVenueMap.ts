@@ -4,7 +4,7 @@ import { useFloorPlanImage } from '@/shared/floorPlans/floorPlanImages';
 import { findVenueMap, sortOldestFirst } from '../floorPlans';
 import type { Guide } from './guide';
 
-/** The card of the venue. A floor plan's picture comes from its copy on the phone, once there is one. */
+/** Returns the venue map's card. Uses the floor plan image's local copy once that has been downloaded. */
 export function useVenueMap({ event, settings, open }: Guide): VenueMapSectionProps | undefined {
   const card = useMemo(() => {
     const venue = { imageURL: event.appConfig?.venueMap?.venueMapImageUrl, location: event.location };

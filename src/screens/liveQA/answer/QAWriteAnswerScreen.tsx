@@ -27,7 +27,7 @@ function WriteAnswer() {
   const { eventId, sessionId, question, saveCallback } = useNavigationParams('WriteAnswer');
   const { translate } = useLocale();
   const client = useApolloClient();
-  // An answer that was posted since is newer.
+  // The key contains the saved answer, so that a draft isn't restored once a newer answer has been posted.
   const draft = useDraft<string>(`answer ${question.id} ${question.answer ?? ''}`);
   const form = useSaveAndLeave({
     draft,

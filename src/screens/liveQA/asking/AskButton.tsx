@@ -11,7 +11,9 @@ interface Props extends Pick<ViewProps, 'onLayout'> {
   testID: string;
 }
 
-/** Floats over the questions, whose list is light in every theme. */
+/**
+ * The floating button for asking a question. It uses the light theme, since the list below it is light in every theme.
+ */
 export function AskButton({ onLayout, ...button }: Props) {
   const { translate } = useLocale();
   const { createQuestionFAB } = useStylesContext().styles.screens.sessionQA;

@@ -7,18 +7,21 @@ import type { AskPreferences } from './useAskQuestion';
 
 interface Props {
   sessionId: string;
-  /** The modal stays, busy, until `close` is called. That does nothing once it has gone by itself. */
+  /** The modal shows a spinner until `close` is called. `close` does nothing if the modal has already closed. */
   onSubmit: (input: FormInput, close: () => void) => void;
-  /** The modal has closed, with this in it. */
+  /** Called with the form's content after the user has cancelled. */
   onCancel: (input: FormInput) => void;
   preferences: AskPreferences;
   profile?: { firstName?: string | null; lastName?: string | null } | null;
-  /** What could not be sent before. */
+  /** A question that failed to send, to be edited and sent again. */
   unsent?: FormInput;
 }
 
 interface ModalProps extends Props {
-  /** What a button was pressed with. The modal is drawn anew when another page has lain over it meanwhile. */
+  /**
+   * The form's content when Submit or Cancel was pressed. Kept outside of the modal, which is mounted again after
+   * another screen has covered it.
+   */
   pressedWith: RefObject<FormInput | undefined>;
 }
 
@@ -69,7 +72,7 @@ function AskQuestionModal({
         editable: !isBusy,
         autoFocus: true,
       }}
-      // At least two lines: more would hide the check box above a small phone's keyboard.
+      // Fits two lines. With more, small phones would have no room for the checkbox above the keyboard.
       textInputOverrideStyles={{ flex: 1, height: '100%', minHeight: 50 }}
       readTextInputHelperMessage
       checkBox={{

@@ -22,9 +22,9 @@ export type AskPreferences = typeof DEFAULT_PREFERENCES;
 type Submit = ReturnType<typeof useLiveQAOperations>['Mutation']['question']['submit'];
 type NewQuestion = Parameters<Submit>[0];
 
-/** What was sent last. The service may have taken it, and only its confirmation been lost. */
+/** The last question that was sent. If its response was lost, the service may have saved the question all the same. */
 interface Attempt extends NewQuestion {
-  /** Those with the same text that were there before. */
+  /** IDs of questions with the same text that existed before this one was sent. */
   earlierIds: string[];
 }
 
@@ -32,12 +32,12 @@ interface UnsentQuestion extends FormInput {
   attempt?: Attempt;
 }
 
-/** In milliseconds: people wait for the outcome. */
+/** Short, since the user is waiting for the result. */
 const LOOKUP_TIMEOUT_MS = 3_000;
 
 const logger = new Logger('LiveQASessionQuery');
 
-/** Sends the user's questions, and remembers for the session how they like to ask. */
+/** Sends the user's questions. Remembers for each session whether the user asks anonymously. */
 export function useAskQuestion(
   { eventId, sessionId, attendeeId }: SessionIds & { attendeeId?: string | null },
   submit: Submit,
@@ -48,9 +48,9 @@ export function useAskQuestion(
   const unsentStorage = useAsyncStorage<UnsentQuestion | undefined>(unsentKey, undefined);
   const [preferences, setPreferences] = useState(DEFAULT_PREFERENCES);
   const [failedInput, setFailedInput] = useState<UnsentQuestion>();
-  /** Only one question is kept until the service has taken it, so that the next one waits. */
+  /** Whether a question is being sent. The next one has to wait, since only one unsent question is stored. */
   const [isSending, setIsSending] = useState(false);
-  /** Until it is dismissed. */
+  /** Whether to show if the question was sent, until the user dismisses the message. */
   const [isOutcomeShown, setIsOutcomeShown] = useState(false);
   const isStillThere = useIsMounted();
   const { showErrorAlert } = useShowAlert();
@@ -106,7 +106,7 @@ export function useAskQuestion(
     }
   }
 
-  /** Answers whether the service has taken the question. */
+  /** Sends the question. Returns whether the service has accepted it. */
   async function ask(input: FormInput): Promise<boolean> {
     const { textInputValue, checkBoxValue: isAnonymous } = input;
     const asked = { text: textInputValue.replace(/\s+/g, ' ').trim(), isAnonymous };
@@ -143,7 +143,7 @@ export function useAskQuestion(
     }
   }
 
-  /** A failed question that was taken up again waits as people leave it, and no longer if they have cleared it. */
+  /** Stores a failed question as the user has edited it when they cancel the modal. Deletes it if the text is empty. */
   function saveCancelled(input: FormInput) {
     if (!failedInput) return;
     const isCleared = input.textInputValue.trim() === '';
@@ -162,7 +162,7 @@ export function useAskQuestion(
     dismissOutcome: () => setIsOutcomeShown(false),
     ask,
     saveCancelled,
-    /** Sends the failed question once, however often it is called. */
+    /** Sends the failed question again. Does nothing while that is in progress. */
     retry: async () => (unsent.current ? ask(unsent.current) : false),
   };
 }

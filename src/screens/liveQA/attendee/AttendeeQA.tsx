@@ -168,7 +168,7 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
           testID={attendeeTestIds.ASK_BUTTON}
         />
       )}
-      {/* The offline notice would cover them, and a retry has to wait for the network. */}
+      {/* Hidden while offline: the offline snackbar would cover these, and a retry needs the network. */}
       {asking.isOutcomeShown && !isOffline && (
         <SubmissionSnackbars
           isAutoModerated={isAutoModerated}

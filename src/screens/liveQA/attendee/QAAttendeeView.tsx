@@ -20,11 +20,11 @@ type CardProps = Pick<
 
 interface Props extends HeaderBindings {
   questions: ReturnType<typeof attendeeScreenDataFormatter>;
-  /** Every card is drawn again when this is another object. */
+  /** Must be memoized: every card renders again when the object changes. */
   cardProps: CardProps;
   sortKey: SortKey;
   hasEnded: boolean;
-  /** The room that the ask button takes. */
+  /** The height that the list leaves free at its end for the ask button. */
   verticalOffsetFAB: number;
   onRefresh: () => Promise<unknown>;
 }

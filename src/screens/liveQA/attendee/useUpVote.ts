@@ -8,7 +8,7 @@ import type { useQuestionList } from '../useQuestionList';
 
 const logger = new Logger('LiveQAAttendeeQueries');
 
-/** A vote shows at once, and is taken back when the service doesn't take it. */
+/** Returns `upVote`, which votes for a question. The vote is shown at once, and removed again if the request fails. */
 export function useUpVote({ redraw, catchUp }: ReturnType<typeof useQuestionList>) {
   const client = useApolloClient();
   const [failedQuestion, setFailedQuestion] = useState<Question>();
@@ -25,7 +25,8 @@ export function useUpVote({ redraw, catchUp }: ReturnType<typeof useQuestionList
         const response = client.mutate({
           mutation: UP_VOTE,
           variables: { eventId, sessionId, questionId: id },
-          // Other people's votes may have overtaken the answer.
+          // Apollo must not cache the response as it is, since other attendees' newer votes may already be cached.
+          // `update` merges it.
           fetchPolicy: 'no-cache',
           optimisticResponse: { upVoteQuestion: { ...question, voteCount: voteCount + 1 } },
           update: (cache, { data }) =>
@@ -40,7 +41,7 @@ export function useUpVote({ redraw, catchUp }: ReturnType<typeof useQuestionList
       } catch (error) {
         logger.error('Upvoting the question failed', error);
         setFailedQuestion(question);
-        // The service may have taken the vote, and only its confirmation been lost.
+        // The service may have counted the vote, and only its response been lost.
         catchUp();
       }
       pendingIds.current.delete(id);

@@ -7,7 +7,7 @@ import { useLocale } from '@/localization/LocaleContext';
 import { runAfterDialogCloses } from '@/shared/alerts/runAfterDialogCloses';
 
 interface Tools {
-  /** Has to replace the menu, which stays open. */
+  /** Must replace the menu's route, since the menu doesn't close for this item. */
   displayInfoItemOnPress: () => void;
   timeSettingsMenuItemOnPress: () => void;
 }

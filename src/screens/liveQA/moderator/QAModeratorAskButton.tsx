@@ -8,7 +8,9 @@ import type { LiveQAQueries } from '../withLiveQAQueries';
 import { useModeration } from './tabs/QAContext';
 import { moderatorTestIds } from './testIds';
 
-/** Lets moderators ask a question of their own, and tells what has become of it. */
+/**
+ * The button for moderators to ask their own questions, with a snackbar that tells whether the question was submitted.
+ */
 export function QAModeratorAskButton({
   session,
   user,

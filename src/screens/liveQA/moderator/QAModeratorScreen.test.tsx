@@ -70,7 +70,7 @@ async function pressFirst(name: string) {
   if (button) fireEvent.press(button);
 }
 
-test("shows another session's moderator what attendees see", async () => {
+test("moderators see the attendees' screen in sessions that they don't moderate", async () => {
   await show('other');
   await screen.findByText('A?');
   expect(screen.queryByText('First?')).toBeNull();
@@ -81,7 +81,7 @@ test.each([
   ['WriteAnswer', QAWriteAnswerScreen],
   ['TimeSettings', LiveQATimeSettingsScreen],
 ] as const)(
-  "closes %s for those who don't moderate its session, also from under a notice",
+  "%s closes for users who don't moderate its session, even while a notification covers it",
   async (route, Screen) => {
     const question = { id: 'A?', text: 'A?', isAnonymous: true };
     const openForbidden = () => StackActions.push(route, { sessionId: 'other', question });
@@ -101,7 +101,7 @@ test.each([
   },
 );
 
-test('approves up to the limit, after a failure too', async () => {
+test('questions can be approved up to the limit, even after a failed attempt', async () => {
   await show('panel');
   await screen.findByText('You approved 4 questions out of the 5 question limit.');
   await sandbox.fail('graphql', 500);
@@ -116,7 +116,7 @@ test('approves up to the limit, after a failure too', async () => {
   expect(screen.getByTestId(ids.ASK)).toBeDisabled();
 });
 
-test('takes the next own question once the one before has arrived', async () => {
+test('moderators can ask their next question once the previous one is submitted', async () => {
   await show('panel');
   await pressFirst('Ask a question');
   fireEvent.changeText(await screen.findByTestId('NewQuestion-Question'), 'Mine?');
@@ -127,7 +127,7 @@ test('takes the next own question once the one before has arrived', async () => 
   expect(screen.getByTestId(ids.ASK)).toBeEnabled();
 });
 
-test('tells those who have gone on that their question could not be sent', async () => {
+test('moderators who have left the screen are told that their question was not sent', async () => {
   await show('other');
   act(() => navigationRef.dispatch(StackActions.push('LiveQAModerator', { sessionId: 'panel' })));
   await screen.findByText('First?');
@@ -139,7 +139,7 @@ test('tells those who have gone on that their question could not be sent', async
   expect(await screen.findByText(/We were unable to submit your question/)).toBeOnTheScreen();
 });
 
-test('displays a question at once, and takes it back when the service refuses', async () => {
+test('a question is displayed at once, and removed again if the request fails', async () => {
   await show('panel');
   fireEvent.press(await screen.findByTestId(ids.APPROVED_TAB));
   const head = () => within(screen.getByTestId(`${ids.APPROVED}-current-question`));
@@ -152,16 +152,16 @@ test('displays a question at once, and takes it back when the service refuses', 
 
 async function declineElsewhere(text: string) {
   await screen.findByText(text);
-  // Again until the subscription is open.
+  // Repeated until the subscription is open.
   await waitFor(async () => {
     await sandbox.moderateQuestion('panel', text, 'declined');
     expect(screen.queryByText(text)).toBeNull();
   });
 }
 
-test("drops a press that another moderator's decision has led to the wrong question", async () => {
+test("a press is ignored if another moderator's decision has just moved the questions", async () => {
   await show('panel');
-  // The press comes at the very moment at which the cards move.
+  // The clock stands still, so that the press comes at the moment when the cards move.
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
   await declineElsewhere('First?');
   await pressFirst('Approve');
@@ -172,17 +172,17 @@ test("drops a press that another moderator's decision has led to the wrong quest
   await waitFor(() => expect(stored('Second?')?.status).toBe('approved'));
 });
 
-test("takes a press on a question that another moderator's decision hasn't moved", async () => {
+test("a press counts if another moderator's decision has not moved the question", async () => {
   await show('panel');
   await declineElsewhere('Second?');
   await pressFirst('Approve');
   await waitFor(() => expect(stored('First?')?.status).toBe('approved'));
 });
 
-test('marks new questions until the end of their list has been seen', async () => {
+test('the pending tab has a badge for new questions until the end of its list has been seen', async () => {
   await show('panel');
   await screen.findByText('First?');
-  // Asked again until the subscription is open.
+  // Repeated until the subscription is open.
   await waitFor(async () => {
     await sandbox.askQuestion('panel', ada.email, 'New?');
     expect(screen.getByTestId(ids.PENDING_TAB_BADGED)).toBeOnTheScreen();
@@ -196,7 +196,7 @@ test('marks new questions until the end of their list has been seen', async () =
   });
 });
 
-test('keeps an answer that could not be saved, and saves it once', async () => {
+test('an answer that failed to save stays in the form, and a double press then saves it once', async () => {
   const saveCallback = jest.fn();
   const question = { id: 'A?', text: 'A?', attendeeName: 'Ada', isAnonymous: true };
   await phone.renderScreen(QAWriteAnswerScreen, {
@@ -219,7 +219,7 @@ test('keeps an answer that could not be saved, and saves it once', async () => {
   expect(stored('A?')?.answer).toContain('Because.');
 });
 
-test('brings back an answer that was being written, until another has been posted', async () => {
+test('a half-written answer is restored, unless another answer has been posted since', async () => {
   const question = { id: 'A?', text: 'A?', isAnonymous: true };
   const open = (answer?: string) =>
     phone.renderScreen(QAWriteAnswerScreen, {
@@ -238,7 +238,7 @@ test('brings back an answer that was being written, until another has been poste
   }
 });
 
-test('an answer closes its form also from under a notice, and is kept when it fails after people have left', async () => {
+test('a saved answer closes its form even under a notification, and one that fails after the moderator has left is kept', async () => {
   const saveCallback = jest.fn();
   const question = { id: 'A?', text: 'A?', isAnonymous: true };
   const params = { eventId: event.id, sessionId: 'panel', question, saveCallback };
@@ -267,7 +267,7 @@ test('an answer closes its form also from under a notice, and is kept when it fa
   await expectClosed();
 });
 
-test('feeds a list of its own, and repeats a change that has failed', async () => {
+test('a list with `withModeratorQueries` shows the questions, and a failed status change can be retried', async () => {
   const List = withModeratorQueries<ListedQuestion[]>(
     ({ questions: [first], mutateStatus }) => (
       <Text onPress={() => first && mutateStatus('declined', first.id)}>{first?.text}</Text>

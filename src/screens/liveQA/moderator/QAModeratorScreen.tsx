@@ -57,7 +57,9 @@ interface TabsProps extends Pick<LiveQAQueries, 'session'> {
   onTimerChange: (hasReachStartTime: boolean, hasReachEndTime: boolean) => void;
 }
 
-/** Stands still while questions and votes come in: the tabs take those from their context. */
+/**
+ * Memoized, so that new questions and votes don't render the header again. The tabs receive them through `QAContext`.
+ */
 const TabsUnderHeader = memo(function TabsUnderHeader({
   session,
   badged,
@@ -181,5 +183,5 @@ function ModeratedQuestions(queries: LiveQAQueries) {
   );
 }
 
-/** For `withModeratorAccess` to guard. */
+/** Doesn't check the user's role. Render it with `withModeratorAccess`. */
 export const QAModeratorScreen = withLiveQAQueries(ModeratedQuestions);

@@ -10,7 +10,7 @@ export interface LimitBanner {
 
 const WARNING_SHARE = 0.8;
 
-/** Counts the approved questions. Answered ones have made room again. */
+/** Updates the number of approved questions for the limit. Answered questions no longer count. */
 export function handleHitLimitation(data?: AllQuestions | null): void {
   const approved = data?.qaQuestions?.questions.filter(({ status }) => status === QAQuestionStatus.APPROVED);
   LiveQAConfig.getInstance().setApproveQuestionsCount(approved?.length ?? 0);

@@ -9,7 +9,7 @@ export interface StatusChange {
   status: QAQuestionStatus;
 }
 
-/** Nothing shows ahead of the service's answer. */
+/** Changes a question's status. There is no optimistic update: the cache changes once the service has responded. */
 export async function changeStatus(
   client: ApolloClient,
   ids: SessionIds,
@@ -18,7 +18,8 @@ export async function changeStatus(
   const { data } = await client.mutate({
     mutation: UPDATE_QUESTION_STATUS,
     variables: { ...ids, input },
-    // Votes may have overtaken the answer.
+    // Apollo must not cache the response as it is, since newer votes may already be cached. `receiveOwnQuestion` merges
+    // it.
     fetchPolicy: 'no-cache',
   });
   if (!data) throw new Error('The service has answered without the question');

@@ -5,7 +5,10 @@ import { LiveQAConfig } from '@/shared/liveQA/LiveQAConfig';
 import { useEventSettings } from '@/shared/liveQA/liveQAHooks';
 import { getLimitBanner, handleHitLimitation, type LimitBanner } from './approveLimit';
 
-/** Keeps the limit and the count of approved questions up to date, and tells how they stand. */
+/**
+ * Keeps the limit and the number of approved questions up to date. Returns whether the limit is reached, and a banner
+ * to warn of it.
+ */
 export function useApproveLimit(eventId: string, data: AllQuestions | null, isAutoModerated: boolean) {
   const { translate } = useLocale();
   const limit = useEventSettings(eventId).eventSettingsData?.moderatorApprovalLimit;

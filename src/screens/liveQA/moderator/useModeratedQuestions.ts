@@ -5,7 +5,7 @@ import { QA_REFRESH_DATA_INTERVAL } from '@/shared/liveQA/constants';
 import type { SessionIds } from '@/shared/liveQA/liveQAHooks';
 import { useQuestionList } from '../useQuestionList';
 
-/** In a full hall votes come faster than the tabs can be drawn. */
+/** With a large audience, votes arrive faster than the tabs can render. */
 const VOTES_RENDER_DELAY_MS = 500;
 const BADGES_PER_TICK = 4;
 
@@ -15,7 +15,7 @@ interface Listener extends SessionIds {
   refetchSettings: () => void;
 }
 
-/** A session's questions as they come in. */
+/** Returns a session's questions, updated as new questions and votes arrive. */
 export function useModeratedQuestions({ onPendingQuestion, ...listener }: Listener) {
   const pendingSinceTick = useRef(0);
   const votesTimer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -7,7 +7,10 @@ import { runAfterDialogCloses } from '@/shared/alerts/runAfterDialogCloses';
 import { hoistScreenStatics } from '@/shared/gates/hoistScreenStatics';
 import { useAuthorizedRoles } from '@/shared/people/roles';
 
-/** Takes away a page that covers the event's tabs: once a login has ended, the next one opens over the tabs only. */
+/**
+ * Closes a screen that covers the event's tabs. When a login has ended, the next login opens over the tabs only, so
+ * moderators couldn't log in again from this screen.
+ */
 function Leaving() {
   const navigation = useNavigation();
   useFocusEffect(
@@ -19,7 +22,10 @@ function Leaving() {
   return <ApolloLoadingScreen />;
 }
 
-/** Keeps a screen for those who moderate the session of its route. */
+/**
+ * Shows the screen only to moderators of the session in the route's params. Other users see `ForOthers`, by default a
+ * screen that closes itself.
+ */
 export const withModeratorAccess = (
   Screen: ComponentType,
   ForOthers: ComponentType = Leaving,

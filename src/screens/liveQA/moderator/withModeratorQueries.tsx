@@ -1,3 +1,5 @@
+// Only tests use this module: no screen of the app does.
+
 import { useApolloClient } from '@apollo/client/react';
 import { type ComponentType, useState } from 'react';
 import { View } from 'react-native';
@@ -41,7 +43,7 @@ export interface ModeratorListProps<Questions> extends Given {
   timeSettingsMenuItemOnPress: () => void;
 }
 
-/** Feeds a moderator's list that stands by itself, outside the tabs. */
+/** Provides a moderator's list outside of the tabs with its questions and actions. */
 export function withModeratorQueries<Questions>(
   List: ComponentType<ModeratorListProps<Questions>>,
   dataFormatter: (data: AllQuestions, translate: Translate) => Questions,

@@ -14,12 +14,12 @@ interface Props {
   title: string;
   dateTime: string;
   minimumDate?: string;
-  /** The zone whose clocks the field shows. */
+  /** The time zone in which the date and time are shown and picked. */
   timezone: string;
   onDateChange: (dateTime: string) => void;
   isDateInvalid?: boolean;
   isTimeInvalid?: boolean;
-  /** This and `onPress` play no part on Android, whose pickers are dialogs. */
+  /** Whether the inline picker is open. Unused on Android, like `onPress`, since the pickers are dialogs there. */
   isDatePickerVisible: boolean;
   onPress: () => void;
   testID: string;
@@ -82,7 +82,7 @@ function FieldWithInlinePicker(props: Props) {
   const { styles, parts, choose } = useField(props);
   const { container, highlighted } = styles.iOS;
   const { action } = useContext(ThemeContext).theme.colors;
-  // A dark theme's own action color would vanish on this light ground.
+  // In dark themes the highlight colour is light, which would be unreadable on this light background.
   const chosen = isColorLight(highlighted.color) ? action : highlighted.color;
   return (
     <View style={styles.common.container}>
@@ -128,9 +128,9 @@ export const LiveQADateTimePicker = operatingSystem === 'android' ? FieldWithDia
 
 const layout = StyleSheet.create({
   buttons: { justifyContent: 'space-between', flexWrap: 'wrap' },
-  // On a narrow phone the date and the time go below the title, and large ones below each other.
+  // On narrow phones the date and time wrap below the title, and with large fonts also below each other.
   row: { minHeight: 44, flexWrap: 'wrap', alignContent: 'center', rowGap: 4 },
-  // As wide as its word, which phones overlook beside the `flex` of the default styles.
+  // As wide as its text. `flex: 0` overrides the default styles' `flex`, with which phones ignore `flexBasis: 'auto'`.
   title: {
     flex: 0,
     flexGrow: 1,

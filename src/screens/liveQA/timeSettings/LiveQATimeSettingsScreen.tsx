@@ -38,7 +38,7 @@ function TimeSettings() {
     onFailure: (error) => logger.error('Saving the time settings failed', error),
   });
   const leave = useGoBack();
-  // Stands in for the times that a session lacks.
+  // The default for a missing start or end time of the session.
   const [now] = useState(() => formatStartOfMinute(Date.now()));
 
   async function send(start: string, end: string) {

@@ -18,12 +18,12 @@ test.each([
     at('14:00', '02-14'),
     [false, false, true],
   ],
-])('a start %s', (_name, window, end, [isDateValid, isTimeValid, isChanged]) => {
+])('a start that is moved %s', (_name, window, end, [isDateValid, isTimeValid, isChanged]) => {
   expect(window.end).toBe(end);
   expect(validateTimeWindow(window, saved)).toEqual({ isDateValid, isTimeValid, isChanged });
 });
 
-test('the service and the picker get the digits of the zone', () => {
+test('the service and the date picker receive the local time of the given time zone', () => {
   expect(toServiceTime(at('15:00'), 'America/New_York')).toBe(at('10:00'));
   expect(toPickerDate(at('15:00'), 'America/New_York')).toEqual(new Date(2027, 1, 15, 10));
 });
@@ -32,6 +32,11 @@ test.each([
   ['date', at('14:00', '03-31')],
   ['time', at('23:05')],
   ['datetime', at('22:05', '03-31')],
-] as const)('a picked %s is one of the zone, past a short month and a change of clocks', (mode, expected) => {
-  expect(applyPickedDate(at('15:00'), new Date(2027, 2, 31, 18, 5), mode, 'America/New_York')).toBe(expected);
-});
+] as const)(
+  'a picked %s applies to the given time zone, even across a short month and a daylight saving change',
+  (mode, expected) => {
+    expect(applyPickedDate(at('15:00'), new Date(2027, 2, 31, 18, 5), mode, 'America/New_York')).toBe(
+      expected,
+    );
+  },
+);

@@ -8,7 +8,7 @@ export interface TimeWindow {
 
 const HOUR = 3_600_000;
 
-/** A start past the end takes the end along. */
+/** Returns the window with its new start. If that is after the end, the end moves to an hour after the start. */
 export const moveStart = ({ end }: TimeWindow, start: string): TimeWindow => ({
   start,
   end: Date.parse(start) > Date.parse(end) ? formatDate(Date.parse(start) + HOUR) : end,
@@ -20,19 +20,25 @@ export const validateTimeWindow = ({ start, end }: TimeWindow, saved: TimeWindow
   isChanged: !dayjs(start).isSame(saved.start) || !dayjs(end).isSame(saved.end),
 });
 
-/** As in 2024-05-01T10:00:00.000. */
+/** Returns the local time in the zone without an offset, such as `2024-05-01T10:00:00.000`. */
 const readClock = (dateTime: string, zone: string) =>
   `${formatInZone(dateTime, zone).slice(0, 19)}.${dayjs(dateTime).format('SSS')}`;
 
-/** The service takes the digits of the event's clocks, although a Z follows them. */
+/** Returns the event's local time with a `Z`: the service reads it as local time in spite of the `Z`. */
 export const toServiceTime = (dateTime: string, eventZone: string): string =>
   `${readClock(dateTime, eventZone)}Z`;
 
-/** The moment at which the phone's clock shows what the zone's clocks show at the given one. */
+/**
+ * Returns a date that reads in the phone's time zone as `dateTime` reads in `zone`, for pickers that use the phone's
+ * time zone.
+ */
 export const toPickerDate = (dateTime: string, zone: string): Date =>
   dayjs(readClock(dateTime, zone)).toDate();
 
-/** Sets all picked fields at once: one by one, the 31st would overflow a short month. */
+/**
+ * Returns `dateTime` with the picked date, time or both. The day and month change together: one after the other, the
+ * 31st would overflow into the next month.
+ */
 export function applyPickedDate(
   dateTime: string,
   picked: Date,

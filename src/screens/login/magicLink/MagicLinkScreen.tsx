@@ -18,7 +18,7 @@ export function MagicLinkScreen() {
   const link = useNavigationParams('MagicLink');
   const { environment, eventId, magicTokenId, magicTokenVerificationId } = link;
   if (!environment || !eventId) return <UnopenedEventScreen />;
-  // Another link starts afresh, and ends what the one before has begun.
+  // With a new key for each link, another link starts a new login and ends the previous one.
   return (
     <LinkLogin
       key={[environment, eventId, magicTokenId, magicTokenVerificationId].join()}
@@ -45,7 +45,8 @@ function LinkLogin({ link }: { link: RouteParams['MagicLink'] }) {
       onDecline: removePage,
       onFailure: ({ isLocked, event }) => {
         const isOpen = event && !isLocked && !event.accessCodeRequired;
-        // Whoever comes back from the event needs no explanation of how to log in if they are.
+        // Users who are already logged in don't need the explanation of how to log in when they come back from the
+        // event.
         if (isOpen && event.isLoggedIn) removePage();
         else setFailure({ isLocked, event });
         if (isOpen) NavigationActions.openEvent(event.environment, event.eventId);
@@ -54,7 +55,8 @@ function LinkLogin({ link }: { link: RouteParams['MagicLink'] }) {
   });
   useEffect(() => void follow(), []);
 
-  // An event may be closed, or fail to load, before it has shown the terms that would end the login.
+  // Deletes the link's token on unmount, since the event may be closed or fail to load before it shows the terms, which
+  // would otherwise end the login.
   const { environment, eventId } = link;
   useEffect(() => () => void dropMagicLinkToken({ environment, eventId }), [environment, eventId]);
 

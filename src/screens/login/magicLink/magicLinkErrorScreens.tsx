@@ -29,7 +29,7 @@ export function MagicLinkExpiredScreen() {
   const { environment, eventId, ...params } = useNavigationParams('MagicLinkExpired');
   const { translate } = useLocale();
   const { isDefaultApp } = useConfig();
-  // A link that names no event has no login to offer.
+  // Without an event in the link, there is no login to open.
   const button =
     environment && eventId
       ? {

@@ -20,20 +20,20 @@ const GET_EVENT_SEARCH_RESULT = localGql(`
 
 export interface MagicLinkFailure {
   isLocked: boolean;
-  /** Missing if it failed before anything was known of the event. */
+  /** Undefined if the login failed before the event's access rules were known. */
   event?: EventKey & Pick<EventAccess, 'accessCodeRequired' | 'requiresLogin'> & { isLoggedIn: boolean };
 }
 
 interface Outcomes {
   onSuccess: (event: EventKey) => void;
   onFailure: (failure: MagicLinkFailure) => void;
-  /** The terms or the consent were left unanswered. */
+  /** Called if the user leaves the terms or the exhibitor consent without an answer. */
   onDecline: () => void;
 }
 
 const logger = new Logger('Login:MagicLinkScreen');
 
-/** Gives the event its name and its rules on a phone that may never have heard of it. */
+/** Stores the event's name and access rules, since the phone may not know the event yet. */
 async function rememberEvent(client: ApolloClient, { environment, eventId }: EventKey): Promise<void> {
   const record = await getEventRecord(client, environment, eventId);
   try {
@@ -52,7 +52,10 @@ async function rememberEvent(client: ApolloClient, { environment, eventId }: Eve
   }
 }
 
-/** Logs in whomever the link was mailed to. It ends in one of the outcomes, unless the host is left first. */
+/**
+ * Logs in the attendee who received the link by email. Calls one of the outcomes, unless the user leaves the host's
+ * screen first.
+ */
 export async function followMagicLink(
   { environment, eventId, magicTokenId, magicTokenVerificationId }: RouteParams['MagicLink'],
   locale: string,
@@ -69,7 +72,7 @@ export async function followMagicLink(
       ...(await getEventAccess(host.client, environment, eventId)),
       isLoggedIn: await AuthManager.getInstance().isLoggedIn(eventId, environment),
     };
-    // The link is good only once, and somebody who has turned away may want it later.
+    // The link works only once, so it isn't used for users who have left: they may want to open it again later.
     if (host.isLeft()) return;
 
     const start = await oAuthLogin(eventId, environment, magicTokenId, magicTokenVerificationId);

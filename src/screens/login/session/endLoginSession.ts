@@ -25,23 +25,23 @@ export const LOGIN_TYPE_MAGIC_LINK = 'magic_link' satisfies LoginType;
 export interface LoginAttempt {
   event: EventKey;
   loginType: LoginType;
-  /** The mailed code, or what a sign-on page or a magic link has earned. */
+  /** The emailed code, or the authorization code from a sign-on page or a magic link. */
   proof: { authorizationId: string; code: string } | { authCode: string };
   codeVerifier: string;
   locale: string;
-  /** The mailed code was right, and is used up. */
+  /** Called once the service has accepted the emailed code, which can't be used again. */
   onCodeAccepted?: () => void;
 }
 
-/** Somebody whom the login service has recognised, and who is not logged in on this phone yet. */
+/** An attendee whom the login service has authenticated, but who isn't logged in on this phone yet. */
 export interface SessionOutcome {
   bearerTokenObj: TokenResponse;
   tokenHeaders: Record<string, string>;
-  /** Null if the event has none, or they are accepted. */
+  /** Null if the event has no terms, or the attendee has already accepted them. */
   termsToAccept: { id: string; title: string; terms: string } | null;
-  /** Null if the event asks for no consent. */
+  /** Null if the event doesn't ask for exhibitor consent. */
   consentQuestion: ExhibitorConsentQuestion | null;
-  /** The answer that was given to it before. */
+  /** The ID of the answer that the attendee has already given to `consentQuestion`. */
   choiceId?: string;
 }
 
@@ -51,7 +51,10 @@ const FAILURE_RESULTS = {
   UNKNOWN_ERROR: 'unknown',
 };
 
-/** Rejects with a `LoginError`; for an authorization code that was handed in, also with an `OauthError`. */
+/**
+ * Exchanges the proof for the attendee's tokens, and reads the terms and consent that are still to be answered. Rejects
+ * with a `LoginError`, or with an `OauthError` if `proof` was an authorization code that the service refused.
+ */
 export async function endLoginSession(client: ApolloClient, attempt: LoginAttempt): Promise<SessionOutcome> {
   const { event, loginType, proof } = attempt;
   try {
@@ -100,7 +103,8 @@ async function getAuthCode(
 }
 
 function readAgreements(response: TermsAndConsent | null | undefined) {
-  // An event without terms has a record with an empty text. To take less for that would let people skip them.
+  // Events without terms have a record with an empty text. If a missing record counted as no terms, attendees could
+  // skip them.
   if (!response?.consent) throw new Error('The answer says nothing about terms');
   const { id, title, terms, hasAccepted } = response.consent;
   const consentQuestion = readQuestion(response.exhibitorConsentQuestion);

@@ -10,7 +10,7 @@ type Step = 'LoginNameChallenge' | 'CustomTerms' | 'ExhibitorConsent' | 'LoginSu
 
 export type OpenStep = <Name extends Step>(name: Name, params: RouteParams[Name]) => void;
 
-/** What a route's parameters say about the end of the login, to be handed from step to step. */
+/** Returns those route params that say what happens after the login. Each step passes them on to the next. */
 export const pickLoginParams = (params: LoginParams): LoginParams => ({
   redirect: params.redirect,
   loginSessionId: params.loginSessionId,
@@ -18,13 +18,18 @@ export const pickLoginParams = (params: LoginParams): LoginParams => ({
   delayUntilAttendeeData: params.delayUntilAttendeeData,
 });
 
-/** Leaves no way back to a step that is done. */
+/**
+ * Returns a function that opens the next step and removes the previous ones, so that the user can't go back to them.
+ */
 export const replaceStep =
   (navigation: ScreenNavigation): OpenStep =>
   (name, params) =>
     NavigationActions.resetStackAndNavigate(navigation)<Step>(name, params);
 
-/** A magic link is followed outside its event, which has to be opened for the next step. */
+/**
+ * Returns the function that opens the next login step. Magic links are handled outside of the event, so their next step
+ * opens the event, too.
+ */
 export function decideNextNavigation(
   navigation: ScreenNavigation,
   loginType: LoginType,
@@ -33,12 +38,15 @@ export function decideNextNavigation(
   if (loginType !== LOGIN_TYPE_MAGIC_LINK) return replaceStep(navigation);
   return (name, params) => {
     const step = getNestedScreenParams<Step>(name, params) as RouteParams['LoginNavigator'];
-    // With the event's tabs beneath it, to which the login gives way in the end.
+    // `initial: false` puts the event's tabs below the login, so that they appear when the login closes.
     showInEvent(event, { ...getNestedScreenParams(loginNavigator.name, step), initial: false });
   };
 }
 
-/** Takes the login away, whether or not the event's tabs lie beneath it. Other routes open in the home tab. */
+/**
+ * Closes the login and opens `redirect`, which is either the event itself or a screen in its home tab. Works whether or
+ * not the event's tabs are below the login.
+ */
 export function openRedirect(
   navigation: ScreenNavigation,
   redirect: RouteName,

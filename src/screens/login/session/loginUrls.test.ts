@@ -14,7 +14,7 @@ test.each([
   ['neither a code nor a request ID', `${REDIRECT}?step=2`, undefined],
   ['the redirect only as a parameter', `https://idp.example/?next=${REDIRECT}&code=abc`, undefined],
   ['a longer path', `${REDIRECT}ed?code=abc`, undefined],
-])('the sign-on page ends with %s', (_case, url, expected) => {
+])('parses a sign-on URL with %s', (_case, url, expected) => {
   const result = parseSignOnResult(url, 'ours');
   expect(result instanceof OauthError ? { ...result } : result).toEqual(expected);
 });

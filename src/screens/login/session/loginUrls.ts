@@ -6,25 +6,28 @@ function decode(text: string): string {
   try {
     return decodeURIComponent(text);
   } catch {
-    // A stray percent sign stands for itself.
+    // Text with an invalid escape sequence, such as `100%`, stays as it is.
     return text;
   }
 }
 
-/** Splits before it decodes, so that no value poses as a parameter. Only then it looks into nested addresses. */
+/**
+ * Returns the decoded value of a URL parameter. Splits the URL before decoding it, so that a value can't pass for
+ * another parameter. If the parameter is missing, looks for it in nested, encoded URLs.
+ */
 export function getUrlParameter(url: string, name: string): string | undefined {
   const value = getUrlParams(url)[name];
   return value === undefined ? getUrlParams(decode(url))[name] : decode(value);
 }
 
-/** What the sign-on page has to say to the app. Nothing, if the address is only another page. */
+/** Returns the sign-on's result if `url` is its final redirect to the app, or undefined for any other page. */
 export function parseSignOnResult(url: string, state: string): { code: string } | OauthError | undefined {
   const [baseUrl = ''] = decode(url).split(/[?#]/);
   if (baseUrl.replace(/\/$/, '').toLowerCase() !== AuthenticatedSSORedirectURL.toLowerCase()) return;
 
   const code = getUrlParameter(url, 'code');
   if (code) {
-    // Not every deployment sends the state back.
+    // Not every deployment of the service returns the state.
     if ((getUrlParameter(url, 'state') ?? state) === state) return { code };
     return new OauthError(undefined, undefined, 'The redirect belongs to another login.');
   }
@@ -34,7 +37,7 @@ export function parseSignOnResult(url: string, state: string): { code: string } 
   return new OauthError(requestId, undefined, message);
 }
 
-/** The page on which the login service explains a failed sign-on. */
+/** Returns the URL of the login service's page that explains a failed sign-on. */
 export function getErrorPageUrl(environment: string, error: unknown): string {
   const { requestId, pageLoadId }: Partial<OauthError> = error instanceof OauthError ? error : {};
   const query = new URLSearchParams({ ...(requestId && { requestId }), ...(pageLoadId && { pageLoadId }) });

@@ -17,7 +17,7 @@ import { LOGIN_TYPE_MAGIC_LINK, type LoginAttempt, type SessionOutcome } from '.
 
 const logger = new Logger('useEndLoginSession');
 
-/** Makes the attendee the user of this phone. If it rejects, nothing of the login is left. */
+/** Logs the attendee in on this phone. If it rejects, nothing of the login stays stored. */
 export async function persistLoginSession(
   client: ApolloClient,
   attempt: LoginAttempt,
@@ -37,13 +37,15 @@ export async function persistLoginSession(
       variables: { eventId, user: { attendeeId, roles } },
       context: await getEventContext(environment, eventId),
     });
-    // Any earlier, and the consent would go with a former attendee's data, or stay behind after a failure.
+    // Stored only now: earlier, the consent would be deleted with a previous attendee's data, or remain after a failed
+    // login.
     await persistExhibitorConsentConfiguration(client, event, consentQuestion);
     if (choiceId) await updateExhibitorConsentChoice(client, event, choiceId);
   });
 
   await reportLogin(attempt, attendeeId).catch((error) => logger.warn('Could not report the login', error));
-  // A slow service would hold people up in the form. The event itself shows that it is changing.
+  // Not awaited, since a slow service would keep the user waiting in the form. The event itself shows that its data is
+  // changing.
   updateReplicationForAuthenticationChange(client, environment, eventId).catch((error) =>
     logger.error('Could not fetch what belongs to the attendee', error),
   );
@@ -52,7 +54,7 @@ export async function persistLoginSession(
 async function reportLogin({ event, loginType }: LoginAttempt, attendeeId: string): Promise<void> {
   const { environment, eventId } = event;
   const loggedInAt = Date.now();
-  // The fact describes the attendee, whose profile is still to come.
+  // The login is tracked only after the download, since the tracked data includes the attendee's profile.
   const unsubscribe = broadcaster.subscribe(broadcastEvents.EVENT_STATE_DOWNLOADED_OR_IDLE, () => {
     unsubscribe?.();
     track({ id: loginType, result: 'authorized', environment }, eventId, loggedInAt);

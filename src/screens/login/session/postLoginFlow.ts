@@ -15,19 +15,21 @@ import { persistLoginSession } from './persistLoginSession';
 
 export interface LoginFlow extends LoginAttempt {
   params: LoginParams;
-  /** The attendee is logged in. */
+  /** Called once the attendee is logged in. */
   onSuccess: (host: LoginHost) => void;
-  /** Something failed on the screen of the terms or of the consent, and nobody is logged in. */
+  /**
+   * Called if the login fails after the user has answered the terms or consent screen. The attendee isn't logged in.
+   */
   onError: (host: LoginHost, error: unknown) => void;
-  /** One of those screens was left without an answer. */
+  /** Called if the user leaves the terms or consent screen without an answer. */
   onDecline?: () => void;
 }
 
 const logger = new Logger('postLoginFlow');
 
 /**
- * Leads from the proof of who somebody is to their login, by way of the terms and the consent where the event
- * asks for them. It resolves once the next screen is opened, and rejects with whatever fails until then.
+ * Logs the attendee in with the flow's proof. If the event has terms or a consent question to answer, their screens
+ * come first. Resolves once the next screen is open, and rejects if anything fails before that.
  */
 export async function performPostLoginFlow(flow: LoginFlow, host: LoginHost): Promise<void> {
   const { event, loginType } = flow;
@@ -46,7 +48,7 @@ export async function performPostLoginFlow(flow: LoginFlow, host: LoginHost): Pr
   track({ id: 'login_code_entered_correct', event_id: eventId, environment }, eventId);
 }
 
-/** While a magic link's token is in use, requests go out in the name of somebody who is not logged in. */
+/** Deletes a magic link's token. While it is stored, requests are sent on behalf of an attendee who isn't logged in. */
 export function dropMagicLinkToken({ environment, eventId }: EventKey): Promise<void> {
   return AuthManager.getInstance()
     .deleteMagicLinkAccessToken(eventId, environment)
@@ -98,7 +100,10 @@ async function takeNextStep(
   if (!host.isLeft()) flow.onSuccess(host);
 }
 
-/** The two ways out of a screen that asks for agreement. It calls `onDecline` whenever it goes away. */
+/**
+ * Returns the handlers of a terms or consent screen: `goOn` for its answer, and `onDecline`, which the screen calls
+ * whenever it unmounts.
+ */
 function awaitAgreement(flow: LoginFlow) {
   let isSettled = false;
 

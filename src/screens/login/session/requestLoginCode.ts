@@ -17,7 +17,10 @@ const START_USER_SESSION = localGql(`
   }
 `);
 
-/** Has the login service mail a code to somebody, or name the page on which they are to sign on instead. */
+/**
+ * Asks the login service to email a code to the user. If they have to use a sign-on page instead, `redirectUrl` is its
+ * URL.
+ */
 export async function requestLoginCode(
   client: ApolloClient,
   { environment, eventId }: EventKey,

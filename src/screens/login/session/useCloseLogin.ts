@@ -14,14 +14,17 @@ import { openRedirect } from './loginNavigation';
 
 const logger = new Logger('useCloseLogin');
 
-/** Tells the feature that sent somebody to log in, once, how it ended. */
+/** Tells the feature that has opened the login whether it succeeded. Its callbacks are called only once. */
 function reportToCaller(loginSessionId: number, isSuccess: boolean): void {
   const { onLoginSuccess, onLoginDismiss } = getLoginCallbacksForId(loginSessionId);
   removeLoginCallbacksForId(loginSessionId);
   ((isSuccess && onLoginSuccess) || onLoginDismiss)?.();
 }
 
-/** Closes the login, and with it an event that is not for visitors. Only `true` counts as success. */
+/**
+ * Returns a function that closes the login, and the event, too, if that requires a login. Only `true` as its argument
+ * counts as a successful login, since buttons pass their press event.
+ */
 export function useCloseLogin(loginSessionId?: number, forceCloseEvent = false) {
   const client = useApolloClient();
   const navigation = useNavigationRef();
@@ -39,7 +42,7 @@ export function useCloseLogin(loginSessionId?: number, forceCloseEvent = false) 
         : await getEventAccess(client, environment, eventId).catch((error) => {
             logger.error('Could not get eventAccessInfo', error);
           });
-      // The stack as it is now: the flow may have replaced the caller's screen.
+      // Reads the current navigation state, since the login flow may have replaced the caller's screen.
       if (access?.allowAccess) NavigationActions.dismissModal(navigation.current.getState().index === 0);
       else NavigationActions.exitEvent();
       if (loginSessionId !== undefined) reportToCaller(loginSessionId, success === true);
@@ -54,7 +57,10 @@ interface Cancellation extends LoginParams {
   onDecline?: () => void;
 }
 
-/** `onClosePress` is for the close button, `onScreenClose` for a login that goes no further. */
+/**
+ * Returns two handlers: `onClosePress` for the close button, and `onScreenClose` for a login that was declined or has
+ * failed.
+ */
 export function useScreenCancel({ redirect, loginSessionId, forceCloseEvent, ...step }: Cancellation) {
   const navigation = useNavigationRef();
   const event = useEventContext();

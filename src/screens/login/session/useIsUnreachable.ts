@@ -1,4 +1,7 @@
 import { useNetInfo } from '@/services/network';
 
-/** Other screens take an unknown network for a working one. A login waits until it is sure. */
+/**
+ * Whether the phone is offline or the network's state is still unknown. Other screens treat an unknown state as online,
+ * but a login waits until it is known.
+ */
 export const useIsUnreachable = (): boolean => !useNetInfo().isInternetReachable;

@@ -4,7 +4,7 @@ import { useNavigation } from '@/components/navigationHooks';
 import { useIsMounted } from '@/components/useIsMounted';
 import type { LoginHost } from '@/navigation/routeParams';
 
-/** The caller's screen as the place where a login goes on, until the screen is gone. */
+/** Returns the caller's screen as the host of a login. `isLeft` tells whether the screen has unmounted. */
 export function useLoginHost(): LoginHost {
   const client = useApolloClient();
   const navigation = useNavigation();

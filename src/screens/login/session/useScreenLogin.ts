@@ -6,7 +6,7 @@ import { replaceStep } from './loginNavigation';
 import { type LoginFlow, performPostLoginFlow } from './postLoginFlow';
 import { useLoginHost } from './useLoginHost';
 
-/** Gives a screen of the login the way from its proof to the page of success. */
+/** Returns `logIn`, which takes a login screen's proof, opens the remaining steps, and ends on the success screen. */
 export function useScreenLogin(params: LoginParams, onError: LoginFlow['onError']) {
   const { environment, eventId } = useEventContext();
   const { locale } = useLocale();

@@ -26,7 +26,7 @@ const scrollTo = (y: number) =>
     },
   });
 
-test('long terms can be accepted once their end was in sight', async () => {
+test('long terms can be accepted once the user has scrolled to the end', async () => {
   await phone.renderScreen(Terms);
   const accept = await screen.findByRole('button', { name: 'Accept' });
   scrollTo(900);

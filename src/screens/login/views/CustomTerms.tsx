@@ -21,10 +21,13 @@ interface Props {
   onAccept: () => Promise<void>;
 }
 
-/** Displays stop scrolling on a whole pixel, which may be short of a text's end. */
+/** Scrolling stops at a whole pixel, which may be just short of the text's end. */
 const SCROLL_TOLERANCE = 1;
 
-/** Whether somebody has had the whole text before them. Screen readers read on without scrolling. */
+/**
+ * Tracks whether the user has seen the whole text. With a screen reader it always counts as read, since screen readers
+ * don't need to scroll.
+ */
 function useReadStatus() {
   const hasScreenReader = useScreenReaderEnabled();
   const [visibleHeight, setVisibleHeight] = useState(0);
@@ -64,7 +67,7 @@ export function CustomTerms({
 
   return (
     <View
-      // Else Android draws the raised bar above what follows, such as a notice.
+      // Keeps Android from drawing the elevated button bar above the following views, such as the offline snackbar.
       collapsable={false}
       style={[styles.container, { paddingTop: top }]}
       onLayout={() => setAccessibilityFocus(heading)}

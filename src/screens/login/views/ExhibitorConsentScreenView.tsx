@@ -21,7 +21,7 @@ interface Values {
 interface Props {
   configuration: ExhibitorConsentQuestion;
   isOffline: boolean;
-  /** For changing a choice that was made before, which is `currentValue`. */
+  /** Whether the attendee is changing an earlier answer, which is `currentValue`. */
   editMode?: boolean;
   currentValue?: string;
   onSubmitForm: (values: Values) => Promise<void>;

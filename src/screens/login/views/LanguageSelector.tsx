@@ -15,7 +15,7 @@ export interface Language {
 
 interface Props {
   languages: readonly Language[];
-  /** A culture code. */
+  /** The selected language's `cultureCode`. */
   selectedLocale: string;
   onOpen: () => void;
   onChange: (localeId: number) => void;
@@ -67,7 +67,7 @@ export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }
             <SearchInput
               backgroundColor={styles.optionContainerStyle.backgroundColor}
               accessibilityLabel={translate('Universal-Search')}
-              // The keyboard would cover the way out.
+              // With autofocus, the keyboard would cover the cancel button.
               textInput={{ autoFocus: false, placeholder: translate('Universal-Search') }}
               showCloseButton={false}
               debounceMs={0}

@@ -22,13 +22,16 @@ interface Values {
 interface Props {
   defaultCode?: string;
   isOffline: boolean;
-  /** Answers what is wrong with the code, if anything. */
+  /** Resolves to the code's error message, if there is one. */
   onSubmitForm: (values: Values) => Promise<Values | undefined>;
   onClosePress: () => void;
 }
 
 const CODE_LENGTH = 6;
-/** A pasted code may bring blanks along, for which the input's own `maxLength` would cut digits. */
+/**
+ * Removes spaces, which pasted codes may contain. With the input's `maxLength`, they would count, and digits would be
+ * cut off.
+ */
 const toCode = (text: string): string => text.replace(/\s/g, '').slice(0, CODE_LENGTH);
 
 const MUTATORS = { removeSubmitError: removeSubmitFieldErrorMutator<Values> };

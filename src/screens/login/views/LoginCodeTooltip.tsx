@@ -10,7 +10,9 @@ import { useLoginScreenStyles } from './useLoginScreenStyles';
 
 const FADE_DURATION_MS = 250;
 
-/** Says why no code may have come, until the next touch anywhere. */
+/**
+ * A button with a tooltip that explains why the code may not have arrived. The next touch anywhere closes the tooltip.
+ */
 export function LoginCodeTooltip() {
   const { code: styles } = useLoginScreenStyles();
   const { translate } = useLocale();
@@ -35,7 +37,7 @@ export function LoginCodeTooltip() {
     return () => fade.stop();
   }, [isOpen, opacity]);
 
-  // Or the next screen would lose its first touch.
+  // Stops capturing touches on unmount, since the next screen would otherwise ignore its first touch.
   useEffect(() => () => captureTouches(false), [captureTouches]);
 
   const bottom = styles.tooltipContainer.bottom + buttonHeight;

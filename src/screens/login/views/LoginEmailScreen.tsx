@@ -12,7 +12,7 @@ import { useLoginScreenStyles } from './useLoginScreenStyles';
 
 interface Props {
   defaultValues?: LoginName;
-  /** Why somebody has to log in again. */
+  /** Tells the user why they have to log in again. */
   notice?: string;
   isOffline: boolean;
   privacyPolicyData: readonly { link: string; linkText: string | null; policyType: string }[];
@@ -23,7 +23,7 @@ interface Props {
   } | null;
   eventLocales: readonly Language[];
   selectedLocale: string;
-  /** With whatever is typed so far. */
+  /** Called on every change, with the values entered so far. */
   onChange: (person: LoginName) => void;
   onSubmitForm: (person: LoginName) => Promise<void>;
   onClosePress: () => void;
@@ -37,7 +37,7 @@ const FORM_HEIGHT = 437;
 const LINK_HEIGHT = 46;
 const MAX_GAP = 120;
 
-/** Moves the links towards the bottom of the window, as far as there is room. */
+/** Returns the height of the gap that moves the links towards the bottom of the window, as far as there is room. */
 function useGapBeforeLinks(linkCount: number): number {
   const height = useWindowDimensions().height - (operatingSystem === 'android' ? 44 : 0);
   const room = height - HEADER_HEIGHT - FORM_HEIGHT - LINK_HEIGHT * linkCount;
@@ -49,7 +49,7 @@ export function LoginEmailScreen(props: Props) {
   const { base } = useLoginScreenStyles();
   const { translate } = useLocale();
   const gap = useGapBeforeLinks(privacyPolicyData.length);
-  // Android takes the focus from a field with the keyboard, and its clear button would go too.
+  // On Android, a field loses its focus when the keyboard closes, which would also hide its clear button.
   const [lastField, setLastField] = useState<NameField>();
   const hideClearButton = () => setLastField(undefined);
 

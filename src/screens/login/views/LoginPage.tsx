@@ -13,7 +13,10 @@ interface ColumnProps {
   children: ReactNode;
 }
 
-/** Keeps a form readable on a tablet, and its fields above the keyboard. */
+/**
+ * The scrollable column of a login form. It limits the form's width on tablets, and keeps the fields above the
+ * keyboard.
+ */
 export function LoginColumn({ isOffline, children }: ColumnProps) {
   const { base } = useLoginScreenStyles();
   return (
@@ -31,7 +34,10 @@ interface Props extends ColumnProps {
   onClosePress?: () => void;
 }
 
-/** A step of the login under its header. It stands on the event's primary color, and its controls follow that. */
+/**
+ * A login step with its header. The background is the event's primary colour, and the controls use colours that match
+ * it.
+ */
 export function LoginPage({ hasBackButton = false, onClosePress, isOffline, children }: Props) {
   const { base } = useLoginScreenStyles();
   return (

@@ -1,15 +1,18 @@
 import { StyleSheet, Text, type TextProps, useWindowDimensions } from 'react-native';
 
-/** Of the page and the title, on both sides together. */
+/** The horizontal margins of the page and the title, on both sides together. */
 const MARGINS = 96;
 
-/** As a share of the font's size. */
+/** The estimated width of a letter, as a share of the font size. */
 const LETTER_WIDTH = 0.6;
 
-/** In Latin, Greek or Cyrillic letters. The other scripts break their lines between any two signs. */
+/** A word in Latin, Greek or Cyrillic letters. Other scripts can break lines between any two characters. */
 const WORD = /[a-z\u00C0-\u04FF]+/gi;
 
-/** A page's large title, which shrinks, or grows less with the phone's texts, before its longest word would be broken. */
+/**
+ * A page's large title. To keep its longest word on one line, the title shrinks, or grows less with the system's font
+ * size.
+ */
 export function LoginTitle({ children, style, ...others }: TextProps & { children: string }) {
   const room = useWindowDimensions().width - MARGINS;
   const letters = Math.max(1, ...(children.match(WORD) ?? []).map((word) => word.length));

@@ -44,7 +44,7 @@ const FIELDS = {
   },
 } as const;
 
-/** The fields in the order in which the language puts names. */
+/** Returns the fields, with the first and last name in the order that the current language uses. */
 function useFieldOrder(): NameField[] {
   const { translate } = useLocale();
   const fullName = translate('Universal-FullName', { firstName: 'firstName', lastName: 'lastName' });
@@ -77,7 +77,7 @@ export function NameForm({
     setAccessibilityFocus(inputs[name]);
   }
 
-  // Keyboards put a blank behind what they complete.
+  // Trims the email first, since keyboards add a space after text that they complete.
   const validateEmail = (value?: string) => requiredEmail(value?.trim());
   const submit = ({ firstName, lastName, email }: LoginName) =>
     onSubmit({ firstName: firstName.trim(), lastName: lastName.trim(), email: email.trim() });
@@ -134,7 +134,7 @@ export function NameForm({
 }
 
 const layout = StyleSheet.create({
-  // Room for the label and the message, so that nothing moves when they come and go.
+  // Leaves room for the label and the error message, so that nothing moves when they appear.
   field: { paddingTop: 18, paddingBottom: 22, marginBottom: 8 },
   buttonPlace: { height: 64 },
 });

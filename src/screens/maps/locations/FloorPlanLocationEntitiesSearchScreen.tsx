@@ -17,7 +17,7 @@ const ORDERS = [
   { key: 'locationName', label: 'Universal-Location', listLabel: 'Universal-SortBy-Location' },
 ] as const;
 
-/** All that has a marker on a floor plan, as a list that leads back to the map. */
+/** A searchable list of everything that has a marker on the floor plan. Pressing an item shows it on the map. */
 export function FloorPlanLocationEntitiesSearchScreen() {
   const { floorPlanId } = useNavigationParams('FloorPlanLocationEntitiesSearch');
   const { environment, eventId } = useEventContext();
@@ -93,7 +93,7 @@ export function FloorPlanLocationEntitiesSearchScreen() {
       answeredTerm={pages.answeredTerm}
       searchPlaceholder=""
       onSearch={(text) => {
-        // The field tells its text again to each new listener.
+        // The search field calls each new `onSearch` handler with its current text.
         if (text === searchTerm) return;
         track({ id: 'location_list_search', ...about(floorPlanId) }, eventId);
         setSearchTerm(text);

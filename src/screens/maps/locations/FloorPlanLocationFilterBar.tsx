@@ -3,7 +3,7 @@ import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 
 interface Props {
-  /** How many kinds of marker are chosen. */
+  /** The number of selected marker types. */
   count: number;
   onOpen: () => void;
   onClear: () => void;

@@ -2,14 +2,14 @@ import { formatSectionListData } from '@/components/contacts/formatSectionListDa
 import { MARKER_TYPES_DATA } from '@/components/maps/markerTypes';
 import type { ListedLocationEntity } from './useLocationEntities';
 
-/** One section for each first letter of the field that the list is sorted by. */
+/** Returns a section for each first letter of the field by which the list is sorted. */
 export function formatLocationEntityListData(
   entities: readonly ListedLocationEntity[],
   key: 'name' | 'locationName',
 ) {
   const rows = entities.map((entity, index) => ({
     ...entity,
-    // The sessions of a room share their marker and their entity.
+    // The index makes the ID unique, since all sessions of a room have the same marker and entity.
     id: `${entity.markerId}/${entity.entityId}/${index}`,
     listItemText: entity.name ?? '',
     listItemTextOptional1: (entity.type !== 'OTHER' && entity.locationName) || undefined,

@@ -49,7 +49,7 @@ function setValue(data: EntitiesResult, locationEntities: ListedLocationEntity[]
   return { event: { ...event, floorPlan: { ...event.floorPlan, paginatedLocationEntities } } };
 }
 
-/** The sessions, exhibitors and other places that have a marker on a plan, page by page. */
+/** Returns the sessions, exhibitors and other places that have a marker on a floor plan, page by page. */
 export function useLocationEntities(
   id: string,
   filters: VariablesOf<typeof GET_LOCATION_ENTITIES>['filters'],
@@ -64,7 +64,7 @@ export function useLocationEntities(
     setValue,
     skip,
   });
-  // The rows stay while the next search or order is read.
+  // Keeps the current rows while another search term or sort order loads.
   const searchTerm = filters?.searchTerm ?? '';
   const [shown, setShown] = useState({ data: pages.data, searchTerm });
   if (pages.data && (pages.data !== shown.data || searchTerm !== shown.searchTerm))

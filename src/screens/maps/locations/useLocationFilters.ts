@@ -14,13 +14,19 @@ import { getFilterOptions } from '@/shared/sessions/scheduleFilters';
 
 const logger = new Logger('FloorPlanLocationFilters');
 
-/** The kinds of marker whose places this person may see listed. That of rooms lists their sessions. */
+/**
+ * Returns the marker types that the user may see in the list. Type `SESSION` lists the sessions of rooms, so it is left
+ * out while the schedule is locked.
+ */
 export function useListedMarkerTypes(): MarkerType[] {
   const isScheduleLocked = useIsScheduleLocked();
   return MARKER_TYPES.filter((type) => type !== 'SESSION' || !isScheduleLocked);
 }
 
-/** The kinds of marker that the user has chosen for one plan's list. None means all. */
+/**
+ * Returns the marker types that the user has selected as a filter for a floor plan's list, and a function to store
+ * them. Without a selection, the list shows all types.
+ */
 export function useLocationFilters(floorPlanId: string) {
   const { eventId } = useEventContext();
   const client = useApolloClient();

@@ -26,10 +26,10 @@ export interface FloorPlanWithBottomSheetProps {
   view: Size;
   headerHeight: number;
   markers: readonly FloorPlanMarker[];
-  /** Is selected, with the whole plan in view. */
+  /** The ID of a marker to select. The zoom is reset, so that the whole floor plan is visible. */
   focusMarkerId?: string | null;
   showOnlyFocusedMarker: boolean;
-  /** A new one closes the selection and clears the filter. */
+  /** A new value closes the selected marker and clears the filter. */
   resetKey: unknown;
   onPressMarker: (marker: FloorPlanMarker) => void;
   navigateToExhibitorDetailPage: (exhibitorId: string) => void;
@@ -45,7 +45,7 @@ function useViewport(headerHeight: number): Viewport {
   );
 }
 
-/** The map, its filter, and the tooltip and sheet of the selected marker. */
+/** The floor plan with its filter, and the tooltip and bottom sheet of the selected marker. */
 export function FloorPlanWithBottomSheet(props: FloorPlanWithBottomSheetProps) {
   const { naturalSize, view, focusMarkerId, resetKey } = props;
   const { overlayPopUp } = useStylesContext().styles.modals.floorPlanModal;
@@ -62,7 +62,7 @@ export function FloorPlanWithBottomSheet(props: FloorPlanWithBottomSheetProps) {
   const marker = filteredMarkers.find(({ id }) => id === selection?.markerId);
   const isListOpen = !!marker && selection?.sheet === 'list';
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the key's change is the signal
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the effect has to run when the key changes
   useEffect(close, [resetKey, close]);
 
   const zoom = useRef<ZoomHandle>(null);
@@ -84,11 +84,15 @@ export function FloorPlanWithBottomSheet(props: FloorPlanWithBottomSheetProps) {
     [select],
   );
 
-  // On a tablet that lies down the plan is as high as the window, so the sheet keeps to the side without the pin.
+  // In landscape on a tablet, the floor plan is as high as the window, so the sheet covers only the side without the
+  // pin.
   const isSheetBesidePin = viewport.width > viewport.height;
   const sheetWidth = isSheetBesidePin ? styles.besidePin : styles.wide;
 
-  /** Who has zoomed in moves the plan by hand. */
+  /**
+   * Returns how far to lift the floor plan, so that the sheet doesn't cover the pin. It stays in place for users who
+   * have zoomed in, since they move it themselves.
+   */
   function getLift() {
     if (!marker || selection?.sheet === 'closing' || selection?.isZoomedIn || isSheetBesidePin) return 0;
     const pin = toImagePoint(marker.coordinates, image);
@@ -150,7 +154,8 @@ export function FloorPlanWithBottomSheet(props: FloorPlanWithBottomSheetProps) {
               {isListOpen && marker.location.id && props.renderSessions(marker.location.id)}
             </MarkerContentModal>
           </Animated.View>
-          {/* A new copy is measured anew, even if it is as large as the last. */}
+          {/* The key mounts new copies for each marker, so that they are measured again even if their size is the
+              same. */}
           <Fragment key={marker.id}>
             <OffscreenMeasurement onSize={({ height }) => setContentHeight(height)} style={sheetWidth}>
               <MarkerContentModal marker={marker} accessible={false} testID="modal-content-dynamic-height" />

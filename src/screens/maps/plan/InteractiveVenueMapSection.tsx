@@ -12,7 +12,7 @@ import { useStylesContext } from '@/theme';
 import { mapTestIds } from '../testIds';
 import { FloorPlanWithBottomSheet, type FloorPlanWithBottomSheetProps } from './FloorPlanWithBottomSheet';
 
-/** A floor plan with its pins. It shows once the picture and the room for it are measured. */
+/** A floor plan with its pins. It appears once the sizes of its image and of the available space are known. */
 export function InteractiveVenueMapSection(
   props: Omit<FloorPlanWithBottomSheetProps, 'view' | 'naturalSize'>,
 ) {
@@ -57,7 +57,7 @@ export function InteractiveVenueMapSection(
       <View
         style={styles.container}
         onLayout={({ nativeEvent: { layout } }) => {
-          // A browser reports no size for a screen that lies behind another.
+          // Browsers report a height of 0 while another screen covers this one.
           if (layout.height > 0) setView({ width: layout.width, height: layout.height });
         }}
         {...injectTestId(mapTestIds.MAP)}

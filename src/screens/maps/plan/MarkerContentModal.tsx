@@ -9,17 +9,17 @@ import type { FloorPlanMarker } from '../namedMarkers';
 
 interface Props {
   marker: FloorPlanMarker;
-  /** The room's sessions show. */
+  /** Whether the room's sessions are shown. */
   isOpened?: boolean;
   onPress?: () => void;
   onPressExhibitor?: (exhibitorId: string) => void;
-  /** With false, the keyboard passes over its buttons. */
+  /** If false, the buttons can't be focused with the keyboard. */
   accessible?: boolean;
   testID: string;
   children?: ReactNode;
 }
 
-/** What the sheet says of a marker, with the way to its sessions or its exhibitor. */
+/** The bottom sheet's content: a marker's name and description, with a button for its sessions or exhibitor. */
 export function MarkerContentModal({
   marker: { id, location, description },
   isOpened = false,

@@ -16,12 +16,12 @@ import type { MarkerFilter } from './useMarkerFilter';
 interface Filters {
   markerFilters: readonly MarkerFilter[];
   onSelectFilter: (filter: MarkerFilter) => void;
-  /** With false, screen readers and the keyboard pass over its buttons. */
+  /** If false, screen readers and the keyboard skip the buttons. */
   accessible: boolean;
   testID: string;
 }
 
-/** The button that floats over the map, and the panel that it slides up. */
+/** The floating filter button on the map, and the panel that it opens at the bottom. */
 export function MarkerFiltersModal({
   closeMarkerModal,
   ...filters
@@ -95,7 +95,7 @@ function MarkerFiltersModalContent({
   const { translate } = useLocale();
   const { floorPlanModal, markerFilterModal: styles } = useStylesContext().styles.modals;
   const { onLight, disabled } = useContext(ThemeContext).theme.colors.platform;
-  // The panel stands lower by the inset, and has to stay clear of it too.
+  // Twice the inset: the panel is moved down by it, and the content must stay above it, too.
   const paddingBottom = 16 + 2 * useSafeAreaInsets().bottom;
   const tabIndex = accessible ? 0 : -1;
 

@@ -23,22 +23,25 @@ import type { PinTouch } from './tooltipPlacement';
 interface Layer {
   image: FittedImage;
   viewport: Viewport;
-  /** Is told of a press on any pin but the selected one. */
+  /** Called when any pin except the selected one is pressed. */
   onClickMarker: (touch: PinTouch, markerId: string) => void;
 }
 
 export interface MarkerPinsProps extends Layer {
   markers: readonly FloorPlanMarker[];
   activeMarkerId?: string;
-  /** Shows at the selected pin once that has grown. */
+  /** Shown at the selected pin once its animation has finished. */
   tooltip?: ReactNode;
 }
 
-/** Fewer come with the picture, which has its own cost. */
+/** Only a few pins render together with the image, which takes time itself. */
 const INITIAL_PINS = 10;
 const PINS_PER_FRAME = 250;
 
-/** Hundreds of pins at once would hold the screen up, so one group of them joins with each frame. */
+/**
+ * Splits the pins into groups, and renders one more group with each frame. Hundreds of pins at once would block the
+ * screen.
+ */
 function usePinGroups(markers: readonly FloorPlanMarker[]) {
   const groups = useMemo(() => {
     const starts = [0];
@@ -46,7 +49,7 @@ function usePinGroups(markers: readonly FloorPlanMarker[]) {
     return starts.map((start, index) => markers.slice(start, starts[index + 1]));
   }, [markers]);
   const [count, setCount] = useState(1);
-  // Those that a filter brings back come in the same way.
+  // Pins that return after a filter was cleared are also rendered group by group.
   if (count > groups.length) setCount(groups.length);
   useEffect(() => {
     if (count >= groups.length) return;
@@ -57,8 +60,8 @@ function usePinGroups(markers: readonly FloorPlanMarker[]) {
 }
 
 /**
- * The pins on a plan's picture. Their layer is laid out as large as the zoom shows the picture, and undoes the zoom.
- * So one animated view keeps all of them at their places and their size, without any being drawn again.
+ * The pins on a floor plan's image. Their layer is as large as the zoomed image, but reverses the zoom's scale. So one
+ * animated view keeps the position and size of all pins, without rendering any of them again.
  */
 export function MarkerPins({
   markers,
@@ -83,7 +86,7 @@ export function MarkerPins({
         const hasActive = active.length > 0;
         return (
           <PinGroup
-            // biome-ignore lint/suspicious/noArrayIndexKey: a group is nothing but its place in the row
+            // biome-ignore lint/suspicious/noArrayIndexKey: a group has no identity but its index
             key={index}
             markers={index < drawnCount ? group : active}
             activeMarkerId={hasActive ? activeMarkerId : undefined}
@@ -98,7 +101,7 @@ export function MarkerPins({
   );
 }
 
-/** Drawn again only when something changes for one of its pins. */
+/** Memoized, so that it renders again only when one of its pins changes. */
 const PinGroup = memo(function PinGroup({ markers, activeMarkerId, tooltip, ...layer }: MarkerPinsProps) {
   const styles = usePinStyles();
   const { translate } = useLocale();
@@ -122,7 +125,7 @@ const PinGroup = memo(function PinGroup({ markers, activeMarkerId, tooltip, ...l
   });
 });
 
-/** One style sheet for all pins, which is worked out once instead of by each of them. */
+/** Returns the styles for all pins, which are computed once instead of for each pin. */
 function usePinStyles() {
   const styles = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
   return useMemo(() => {
@@ -145,7 +148,10 @@ function usePinStyles() {
   }, [styles]);
 }
 
-/** In shares of the layer, which grow with the zoom. The shift away from an edge doesn't. */
+/**
+ * Returns the pin's position in percent of the layer, which grows with the zoom. The shift away from an edge is in
+ * points, since it doesn't grow.
+ */
 function placePin(coordinates: Point, image: FittedImage, viewport: Viewport): ViewStyle {
   const point = toImagePoint(coordinates, image);
   const shift = getEdgeShift(point, image, viewport);
@@ -157,7 +163,7 @@ function placePin(coordinates: Point, image: FittedImage, viewport: Viewport): V
   };
 }
 
-/** Plain values, so that markers which are read again draw only the pins that changed. */
+/** The marker's fields as plain values, so that only changed pins render after the markers have been read again. */
 interface PinProps extends Layer, Point {
   id: string;
   name: string;
@@ -182,7 +188,7 @@ const Pin = memo(function Pin({
   viewport,
   onClickMarker,
 }: PinProps) {
-  // Only what was ever selected is animated, which is costly by the hundred.
+  // Only pins that have been selected before are animated, since hundreds of animated views would be slow.
   const [isAnimated, setIsAnimated] = useState(isSelected);
   const [isGrown, setIsGrown] = useState(false);
   if (isSelected && !isAnimated) setIsAnimated(true);
@@ -190,7 +196,7 @@ const Pin = memo(function Pin({
   const positionStyle = placePin({ x, y }, image, viewport);
   return (
     <>
-      {/* `Pressable` does more than a pin needs, which costs by the hundred. */}
+      {/* Hundreds of `Pressable`s would be slow, and pins don't need their features. */}
       <TouchableWithoutFeedback
         onPress={({ nativeEvent }) => !isSelected && onClickMarker(nativeEvent, id)}
         hitSlop={6}

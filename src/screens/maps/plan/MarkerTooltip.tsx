@@ -17,13 +17,13 @@ export function TooltipBubble({ text }: { text: string }) {
   );
 }
 
-/** The selected pin's name, in a bubble whose tail points at it. */
+/** A tooltip with the selected marker's name, whose tail points at the pin. */
 export function MarkerTooltip({ text, size, placement }: { text: string; size: Size; placement: Placement }) {
   const { container, tail } = useMapStyles().markerTooltip;
   const { direction, ...tailOffset } = placement.tail;
   return (
     <>
-      {/* A width that was rounded down would break the line. */}
+      {/* One point wider than measured, since the text would wrap if its width had been rounded down. */}
       <View style={[container, placement.tooltip, { width: size.width + 1 }]}>
         <TooltipBubble text={text} />
       </View>

@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Lays out a copy that nobody sees, of something whose size has to be known before it shows. */
+/** Renders an invisible copy of content to measure its size before the content is shown. */
 export function OffscreenMeasurement({ onSize, style, children }: Props) {
   const { dynamicContent } = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
   return (
@@ -17,7 +17,7 @@ export function OffscreenMeasurement({ onSize, style, children }: Props) {
       aria-hidden
       style={[dynamicContent, style]}
       onLayout={({ nativeEvent: { layout } }) => {
-        // A browser reports no size for a screen that lies behind another.
+        // Browsers report a height of 0 while another screen covers this one.
         if (layout.height > 0) onSize({ width: layout.width, height: layout.height });
       }}
     >

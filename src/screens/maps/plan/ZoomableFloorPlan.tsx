@@ -8,11 +8,11 @@ import { useStylesContext } from '@/theme';
 import { mapTestIds } from '../testIds';
 import { MarkerPins, type MarkerPinsProps } from './MarkerPins';
 
-/** In multiples of the whole plan, which is the smallest view. */
+/** The maximum scale. At 1, which is the minimum, the whole floor plan is visible. */
 const FLOOR_PLAN_IMAGE_ZOOM_LEVEL = { MAX: 2.5, MAX_IOS: 50 };
 const MAX_ZOOM = FLOOR_PLAN_IMAGE_ZOOM_LEVEL[operatingSystem === 'android' ? 'MAX' : 'MAX_IOS'];
 
-/** In milliseconds. */
+/** A duration in milliseconds that no long press reaches. */
 const UNREACHABLE_DURATION_MS = 24 * 60 * 60 * 1000;
 
 export type ZoomHandle = ResumableZoomRefType;
@@ -20,14 +20,14 @@ export type ZoomHandle = ResumableZoomRefType;
 interface Props extends MarkerPinsProps {
   name: string;
   imageUrl: string;
-  /** Something covers the plan. */
+  /** Whether something covers the floor plan. */
   isCovered: boolean;
-  /** The picture was pressed, or people begin to move it. */
+  /** Called when the user presses the image, or starts to pan or zoom it. */
   onTouchPlan: () => void;
   ref: Ref<ZoomHandle>;
 }
 
-/** The picture with its pins, to pinch and pan. */
+/** The floor plan's image with its pins, which users can zoom and pan. */
 export function ZoomableFloorPlan({ name, imageUrl, isCovered, onTouchPlan, ref, ...pins }: Props) {
   const styles = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
   const { onUpdate, state } = useTransformationState('common');
@@ -42,9 +42,9 @@ export function ZoomableFloorPlan({ name, imageUrl, isCovered, onTouchPlan, ref,
         ref={ref}
         maxScale={MAX_ZOOM}
         extendGestures
-        // The library would report a press on a pin as a tap as well.
+        // react-native-zoom-toolkit 5 would report a press on a pin as a tap, too.
         tapsEnabled={false}
-        // Its long press would take the touch from a pin that is held.
+        // The library's long press would take the touch away from a pin that the user holds.
         longPressDuration={UNREACHABLE_DURATION_MS}
         onUpdate={onUpdate}
         onPanStart={onTouchPlan}
@@ -55,7 +55,8 @@ export function ZoomableFloorPlan({ name, imageUrl, isCovered, onTouchPlan, ref,
             <Image
               source={imageUrl}
               contentFit="fill"
-              // Android ends the app over a picture that is too large to draw, and shrinks only such a one.
+              // The app crashes on Android if an image is too large to draw. With this prop, expo-image 57 shrinks
+              // those images, and only those.
               allowDownscaling={operatingSystem === 'android'}
               accessible
               accessibilityLabel={name}

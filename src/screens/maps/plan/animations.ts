@@ -5,7 +5,7 @@ import { ICON_SIZE, MARKER_BORDER_WIDTH, ZOOMED_ICON_SIZE } from './geometry';
 
 const GROWN_SIZE = ZOOMED_ICON_SIZE - MARKER_BORDER_WIDTH;
 
-/** An animation that another interrupts doesn't call back. */
+/** Animates the value. `onFinish` isn't called if another animation interrupts this one. */
 function animate(value: Animated.Value, toValue: number, duration: number, onFinish?: () => void) {
   Animated.timing(value, { toValue, duration, useNativeDriver: false }).start(({ finished }) => {
     if (finished) onFinish?.();
@@ -22,7 +22,7 @@ function createGrowth() {
   return { value, style };
 }
 
-/** Grows a marker while it is selected. */
+/** Returns the animated style that enlarges a marker while it is selected. */
 export function useMarkerScale(isSelected: boolean, onGrown: (isGrown: boolean) => void) {
   const [growth] = useState(createGrowth);
   useEffect(() => {
@@ -32,7 +32,7 @@ export function useMarkerScale(isSelected: boolean, onGrown: (isGrown: boolean) 
   return growth.style;
 }
 
-/** Raises the plan by so much, together with the sheet. */
+/** Returns the animated style that lifts the floor plan by `height`, at the same speed as the bottom sheet. */
 export function useLiftAnimation(height: number) {
   const [lift] = useState(() => new Animated.Value(0));
   useEffect(() => animate(lift, -height, 500), [lift, height]);
@@ -41,7 +41,7 @@ export function useLiftAnimation(height: number) {
 
 export const SHEET_POSITIONS = { HIDDEN: 0, CONTENT: 1, FULL: 2 } as const;
 
-/** Slides a panel at the bottom between hidden, the height of its content, and the whole view. */
+/** Slides a bottom panel between three positions: hidden, as high as its content, and as high as the view. */
 export function useBottomSheetSlide({
   contentHeight,
   viewHeight = 0,

@@ -5,47 +5,53 @@ export interface Point {
   y: number;
 }
 
-/** The window, and what covers its top and its bottom. */
+/** The window's size, and the heights of what covers its top and bottom. */
 export interface Viewport extends Size {
   headerHeight: number;
   topInset: number;
   bottomInset: number;
 }
 
-/** A plan's picture as it is shown before any zoom. */
+/** The size at which a floor plan's image is shown without zoom. */
 export interface FittedImage extends Size {
-  /** Points for each of the picture's own pixels. */
+  /** Points on the screen for each pixel of the original image. */
   ratio: number;
 }
 
-/** The sides of a pin, and of the selected one with its ring. */
+/** The width and height of a pin, and of the selected pin with its ring. */
 export const ICON_SIZE = 24;
 export const ZOOMED_ICON_SIZE = 52;
 export const MARKER_BORDER_WIDTH = 2.1;
 
 const GROWN_RADIUS = ZOOMED_ICON_SIZE / 2;
 
-/** Shrinks a picture until all of it is in view. A small one keeps its size. */
+/** Shrinks the image so that it fits into the view. Images that already fit keep their size. */
 export function fitImage(natural: Size, view: Size): FittedImage {
   const ratio = Math.min(1, view.width / natural.width, view.height / natural.height);
   return { width: natural.width * ratio, height: natural.height * ratio, ratio };
 }
 
-/** A marker's coordinates count in the picture's own pixels from its top left corner, and upwards. */
+/**
+ * Converts a marker's coordinates to a point on the shown image. The coordinates are in pixels of the original image,
+ * from its top left corner, with `y` counting upwards.
+ */
 export const toImagePoint = ({ x, y }: Point, { ratio }: FittedImage): Point => ({
   x: x * ratio,
   y: -y * ratio,
 });
 
 function inwards(middle: number, length: number, room: number): number {
-  // Fitting may leave a rounding error.
+  // Allows for the rounding error of a fitted image.
   if (length + 0.01 < room) return 0;
   const edge = middle - ICON_SIZE / 2;
   if (edge < GROWN_RADIUS) return GROWN_RADIUS - middle;
   return edge + GROWN_RADIUS > length ? length - GROWN_RADIUS - middle : 0;
 }
 
-/** How far a pin near an edge of the window is moved, so that it is whole when it has grown. */
+/**
+ * Returns how far to move a pin away from the window's edges, so that it isn't cut off when it is selected and
+ * enlarged.
+ */
 export function getEdgeShift({ x, y }: Point, image: Size, viewport: Viewport): Point {
   const { width, height, headerHeight, topInset, bottomInset } = viewport;
   return {
@@ -54,7 +60,7 @@ export function getEdgeShift({ x, y }: Point, image: Size, viewport: Viewport): 
   };
 }
 
-/** How far the whole plan has to rise for a pin to grow clear of the sheet over the view's foot. */
+/** Returns how far to lift the floor plan, so that the bottom sheet doesn't cover the enlarged pin. */
 export function getCoveredHeight(pin: Point, image: Size, view: Size, sheetHeight: number): number {
   const pinEnd = (view.height - image.height) / 2 + pin.y + ZOOMED_ICON_SIZE;
   return Math.max(0, pinEnd - (view.height - sheetHeight));

@@ -2,7 +2,10 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Reanimated, { useAnimatedReaction, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 import { ResumableZoom, useTransformationState } from 'react-native-zoom-toolkit';
 
-/** A module runs when something of it is first named. So this runs ahead what a plan takes to be pinched and panned. */
+/**
+ * Loads the modules that a floor plan needs for zooming and panning. With Metro's `inlineRequires`, a module runs only
+ * when one of its exports is first used, so naming them here is enough.
+ */
 export const preloadGestureModules = () => [
   Gesture,
   GestureDetector,

@@ -1,7 +1,7 @@
 import type { Size } from '@/components/overlays/photoGeometry';
 import { ICON_SIZE, type Point, type Viewport, ZOOMED_ICON_SIZE } from './geometry';
 
-/** From the top left corner of the pin at its normal size. */
+/** The distance from the top left corner of the pin at its normal size. */
 interface Offset {
   left: number;
   top: number;
@@ -20,25 +20,28 @@ export interface PinTouch {
 }
 
 const GROWN_RADIUS = ZOOMED_ICON_SIZE / 2;
-/** From the pin's middle to past the tail. */
+/** The distance from the pin's centre to just past the tooltip's tail. */
 const REACH = 28.1;
 const MARGIN = 5;
-/** How much wider a grown pin is, with its ring on both sides. */
+/** How much wider the enlarged pin is, with its ring on both sides. */
 const GROWTH = 32.2;
 
-/** The middle of a touched pin in the window. Not every touch tells. */
+/** Returns the centre of a touched pin in the window, or undefined if the touch lacks a coordinate. */
 export const getTouchedPinPosition = ({ pageX, pageY, locationX, locationY }: PinTouch): Point | undefined =>
   pageX && pageY && locationX && locationY
     ? { x: pageX - locationX + ICON_SIZE / 2, y: pageY - locationY + ICON_SIZE / 2 }
     : undefined;
 
-/** About where a pin is in the window while the whole plan shows. */
+/** Returns a pin's approximate position in the window while the whole floor plan is visible. */
 export const estimatePinPosition = ({ x, y }: Point, image: Size, window: Size): Point => ({
   x: window.width - image.width + x - GROWN_RADIUS,
   y: window.height - image.height + y - GROWN_RADIUS,
 });
 
-/** Above the pin where there is room, else below it, else beside it: clear of the header and the window's edges. */
+/**
+ * Places the tooltip above the pin if there is room, otherwise below or beside it. The header and the window's edges
+ * don't cover it.
+ */
 export function placeTooltip({ x, y }: Point, { width, height }: Size, viewport: Viewport): Placement {
   const roomAbove = y - height - viewport.headerHeight - viewport.topInset - (REACH + MARGIN);
   const roomRight = viewport.width - x;

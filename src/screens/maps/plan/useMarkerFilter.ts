@@ -7,7 +7,10 @@ export interface MarkerFilter {
   isSelected: boolean;
 }
 
-/** Narrows the pins to the kinds that are turned on. A new `resetKey` turns all of them off. */
+/**
+ * Filters the markers by the selected types. If none is selected, all markers are shown. A new `resetKey` clears the
+ * selection.
+ */
 export function useMarkerFilter(markers: readonly FloorPlanMarker[], resetKey: unknown) {
   const [{ chosen, key }, setChoice] = useState({ chosen: [] as MarkerType[], key: resetKey });
   const present = MARKER_TYPES.filter((type) => markers.some(({ location }) => location.type === type));

@@ -4,13 +4,16 @@ import type { Point } from './geometry';
 
 interface Selection {
   markerId: string;
-  /** Where the pin was in the window, if a touch chose it. */
+  /** The pin's position in the window if it was selected by touch. */
   touchedAt?: Point;
   isZoomedIn: boolean;
   sheet: 'summary' | 'list' | 'closing';
 }
 
-/** The selected marker, and the sheet that rises for it. Its steps stay the same functions, for the pins' sake. */
+/**
+ * Returns the selected marker and the state of its bottom sheet. `select` and `close` are memoized, so that the pins
+ * don't render again.
+ */
 export function useMarkerSelection(heights: { contentHeight: number; viewHeight: number }) {
   const { slideAnimation, slide, modalAnimatedStyle } = useBottomSheetSlide(heights);
   const [selection, setSelection] = useState<Selection>();

@@ -59,12 +59,15 @@ function LoadFailure({ onRetry }: { onRetry: () => void }) {
   );
 }
 
-/** Where the attendee lives. When the places can't be loaded, the rest of the form goes on working. */
+/**
+ * The section for the attendee's address. If the countries or regions fail to load, the rest of the form still works.
+ */
 export function AddressEdit({ rules }: { rules?: FieldGroupRules }) {
   const { translate } = useLocale();
   const form = useForm<AddressValues>();
   const { values } = useFormState<AddressValues>({ subscription: { values: true } });
-  // The form puts a field that appears anew back to its initial value, so this one stays while its input comes and goes.
+  // Keeps the field registered while its input is unmounted. Otherwise the form would reset it to its initial value
+  // when the input mounts again.
   useField('region', { subscription: {} });
   const countries = useCountries();
   const regions = useRegions(values?.countryCode);

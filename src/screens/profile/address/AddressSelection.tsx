@@ -24,9 +24,10 @@ export function AddressSelection({ items, onItemPress, ...frame }: Props) {
   const { translate, locale } = useLocale();
   const { colors } = useContext(ThemeContext).theme;
   const [search, setSearch] = useState('');
-  // The places are named in the app's language, which need not be the phone's.
+  // The places are named in the app's language, so the search uses its rules for upper and lower case, not those of the
+  // phone's language.
   const tag = toStandardTag(locale);
-  // Keyboards put a blank behind a word that they complete.
+  // Trimmed, since keyboards add a space after a word that they complete.
   const start = search.trim().toLocaleLowerCase(tag);
   const found = items
     .filter(({ text }) => text.toLocaleLowerCase(tag).startsWith(start))
@@ -54,7 +55,7 @@ export function AddressSelection({ items, onItemPress, ...frame }: Props) {
         <MenuList
           data={found}
           keyboardShouldPersistTaps="handled"
-          // In a browser the field would lose the focus when what is typed shortens the list.
+          // In browsers, the search field would otherwise lose the focus when the typed text shortens the list.
           keyboardDismissMode={operatingSystem === 'web' ? 'none' : 'on-drag'}
           separatorStyle={styles.separator}
           onPress={onItemPress}

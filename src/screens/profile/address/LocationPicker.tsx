@@ -49,7 +49,7 @@ export function addressStyles(theme: AppTheme) {
   } as const;
 }
 
-/** A country or a region, which is chosen from a list once that is there. */
+/** A button with the selected country or region. It opens a list of all countries or regions once they have loaded. */
 export function LocationPicker({ level, places, text, code, readOnly, onChoose }: Props) {
   const { translate } = useLocale();
   const styles = useThemedStyles(addressStyles);

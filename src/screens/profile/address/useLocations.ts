@@ -31,6 +31,8 @@ function useLocations(countryCode: string | undefined, skip: boolean): Loadable<
 
 export const useCountries = () => useLocations(undefined, false);
 
-/** None without a country, and none where the service leaves them to be typed. */
+/**
+ * Returns the country's regions. The list is empty without a country, and for countries whose regions have to be typed.
+ */
 export const useRegions = (countryCode?: string | null) =>
   useLocations(countryCode ?? undefined, !countryCode);

@@ -1,3 +1,5 @@
+// Only the gallery and tests use this form: no screen of the app opens it.
+
 import { Field } from 'react-final-form';
 import { Text, View } from 'react-native';
 import { keepEmptyText, UnderlinedTextFormInput } from '@/components/forms/formInputs';
@@ -71,7 +73,7 @@ function Details({ initial, readOnly }: Omit<Props, 'hasLinks'>) {
   );
 }
 
-/** A field that was filled in may not be emptied. */
+/** The fields of `ProfileScreenView`. Those that were filled in can't be emptied. */
 export function ProfileFields({ initial, hasLinks, readOnly }: Props) {
   const { translate } = useLocale();
   const { form, sectionTitle, description } = useContactStyles();

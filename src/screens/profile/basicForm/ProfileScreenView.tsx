@@ -1,3 +1,5 @@
+// Only the gallery and tests use this form: no screen of the app opens it.
+
 import { useState } from 'react';
 import { Form } from 'react-final-form';
 import { StyleSheet } from 'react-native';
@@ -45,7 +47,7 @@ function getHeaderPhoto({ profileImage, isGuest, manageProfileEnabled, onPhotoHe
   return {
     headerImage: profileImage || <NoProfileImage onPress={onPhotoHeaderPress} />,
     headerImageEditable: true,
-    // The tile is a button itself.
+    // `NoProfileImage` is a button itself.
     headerImageOnPress: profileImage ? onPhotoHeaderPress : undefined,
   };
 }
@@ -58,7 +60,10 @@ function toFormValues({ profile, readOnly = false }: Props): Details & { socialM
   };
 }
 
-/** The plainer form for one's own profile, without the card and the planner's rules for single fields. */
+/**
+ * A simpler editor for the attendee's own profile, without the profile card and the planner's settings for single
+ * fields.
+ */
 export function ProfileScreenView(props: Props) {
   const { contactName, isOffline, onSave } = props;
   const { translate } = useLocale();

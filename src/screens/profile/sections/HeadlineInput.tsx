@@ -6,7 +6,7 @@ import { useStylesContext } from '@/theme';
 import { MAX_HEADLINE_LENGTH, type ProfileValues } from '../profileForm';
 
 interface Props {
-  /** A headline that was there may not be emptied. One that wasn't may stay empty. */
+  /** Whether a headline that was filled in can't be emptied. One that was empty may stay empty. */
   isRequired: boolean;
   maxLength?: number;
   label?: string;
@@ -16,7 +16,7 @@ interface Props {
 
 const ROOMY = { minHeight: 176 };
 
-/** The box for the headline, over the count of the characters that are left. */
+/** The text box for the headline, with the number of characters that are left. */
 export function HeadlineInput({ isRequired, maxLength = MAX_HEADLINE_LENGTH, ...box }: Props) {
   const { translate } = useLocale();
   const { requiredAndMaxLengthCheck } = useValidators();

@@ -9,7 +9,10 @@ import { VisibilityChoice } from './VisibilityChoice';
 
 const { PUBLIC, PRIVATE } = ATTENDEE_PROFILE_VISIBILITY;
 
-/** Light while the profile is to be visible, and dark while it is to be hidden. */
+/**
+ * Lets the attendee choose whether the profile is visible. The section is light for a visible profile, and dark for a
+ * hidden one.
+ */
 export function ProfileVisibilityInput() {
   const { translate } = useLocale();
   const { background1, onLight } = useContext(ThemeContext).theme.colors.platform;

@@ -11,7 +11,10 @@ interface Props {
   testID?: string;
 }
 
-/** The answers from the registration, and whether the profile shows them. */
+/**
+ * Only the gallery shows this: the attendee's answers from the registration, and the choice whether the profile shows
+ * them.
+ */
 export function RegistrationFieldsVisibilityInput({
   registrationData,
   testID = 'profile-registration-questions-visibility',

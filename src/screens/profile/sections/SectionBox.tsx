@@ -11,7 +11,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A part of the editor in a box of its own. */
+/** A titled section of the profile editor. */
 export function SectionBox({ title, description, readOnly, children, ...ids }: Props) {
   const styles = useStylesContext().styles.profiles.headlineEdit;
   return (

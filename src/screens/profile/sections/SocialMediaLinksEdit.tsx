@@ -10,7 +10,10 @@ import { type AppTheme, applyColorManipulations, useStylesContext } from '@/them
 import { profileTestIds } from '../testIds';
 import { SectionBox } from './SectionBox';
 
-/** The action color of the style tables is the event's, which in a dark one vanishes on the section's white. */
+/**
+ * The default styles use the event's action colour. In an event with a dark theme, that colour would be unreadable on
+ * this white section.
+ */
 const actionStyles = ({ colors: { action, fontActionContained } }: AppTheme) => ({
   attached: { backgroundColor: action, borderColor: 'transparent' },
   attachedActive: { backgroundColor: applyColorManipulations(action, { lightness: -18 }) },
@@ -77,7 +80,7 @@ export function SocialMediaLinksEdit({ rules }: { rules?: FieldGroupRules }) {
 
 const layout = StyleSheet.create({
   row: { marginHorizontal: 0 },
-  // All four move closer together where the screen is narrow.
+  // On narrow screens, all four buttons move closer together.
   fullRow: { maxWidth: 4 * 48 + 3 * 32, justifyContent: 'space-between' },
   shortRow: { justifyContent: 'flex-start', gap: 32 },
   button: { width: 48, height: 48, borderRadius: 24, borderWidth: 1.5 },

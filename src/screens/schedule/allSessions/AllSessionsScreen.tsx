@@ -50,7 +50,7 @@ function FilteredSessions({ schedule, isLoggedIn, skeleton }: FilteredSessionsPr
   const query = usePaginatedData({
     query: GET_SESSIONS,
     documentType: 'Session',
-    // Under a filter, any change can bring or take a session.
+    // With filters, any change to a session can add it to the list or remove it.
     hasMoved: countScheduleFilters(schedule.filters) > 0 ? undefined : tracker.hasMoved,
     variables: { eventId, locale, filters, timezone, limit: PAGE_SIZE, startOfDay: sessionDates[0] },
     getValueFromObject,
@@ -96,7 +96,7 @@ function FilteredSessions({ schedule, isLoggedIn, skeleton }: FilteredSessionsPr
       )}
       {!isEmpty && (
         <SessionListScreen
-          // With other filters the list starts at its top.
+          // Changed filters mount a new list, which starts at the top.
           key={JSON.stringify(filters)}
           {...list}
           data={sections}
@@ -130,7 +130,7 @@ function AllSessions({ isLoggedIn, isInFront }: { isLoggedIn: boolean; isInFront
 
 const GuardedSessions = withScheduleAccess(AllSessions);
 
-/** Every session that this person may see and that fits their filters, by its start. */
+/** The list of all sessions that the user may see and that match the filters, sorted by start. */
 export function AllSessionsScreen({
   headerHeight,
   activeRoute,

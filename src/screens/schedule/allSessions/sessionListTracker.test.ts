@@ -3,7 +3,7 @@ import { openDemoEvent, removeDemoEvent } from '@/testing/testDatabase';
 import { createTestEvent } from '../../../../sandbox/testEvent';
 import { createSessionListTracker } from './sessionListTracker';
 
-test('only sessions that are new, gone or elsewhere have the list read anew, in any language', async () => {
+test('the list is read again only for sessions that are added, deleted or moved within it, in any language', async () => {
   const template = createTestEvent();
   const event = createTestEvent({
     documents: [

@@ -3,14 +3,14 @@ import type { EventDatabase } from '@/database/eventDatabase';
 
 interface ListedSession {
   id: string;
-  /** By these the list is sorted. */
+  /** The list is sorted by `startTime` and `name`. */
   startTime: string | null;
   name: string | null;
 }
 
 /**
- * Says of a changed session whether its list has to be read anew, since it is new there, gone or elsewhere. The rows
- * follow all other changes by themselves, of which planners may make hundreds at once.
+ * Tells whether a changed session is new, deleted or at another position, so that the list has to be read again. The
+ * rows show all other changes without that, and planners may make hundreds of them at once.
  */
 export function createSessionListTracker(eventDatabase: EventDatabase, locale?: string) {
   let listed = new Map<string, ListedSession>();
@@ -22,7 +22,7 @@ export function createSessionListTracker(eventDatabase: EventDatabase, locale?: 
       const before = listed.get(id);
       const stored = before && (await eventDatabase.getDocument<ListedSession>('Session', id));
       if (!stored) return true;
-      // The list has the names in the attendee's language.
+      // The list contains translated names, so the stored name is translated before they are compared.
       const [now] = await overrideSessionTranslation([stored], { eventDatabase }, locale);
       return now?.startTime !== before.startTime || now.name !== before.name;
     },

@@ -39,7 +39,7 @@ const ROUTES = {
 
 const logger = new Logger('ScheduleFilterBar');
 
-/** Takes the screen reader back to the chip that opened a filter. */
+/** Moves the screen reader back to the chip that has opened a filter once that filter closes. */
 function useChipFocus(loading: boolean) {
   const [refs] = useState(() => ({
     date: createRef<View>(),
@@ -61,7 +61,10 @@ function useChipFocus(loading: boolean) {
   return { refs, remember };
 }
 
-/** The chips above all sessions. It also drops the choices of filters that the event no longer offers. */
+/**
+ * The filter chips above the list of all sessions. The bar also clears selected filters that the event no longer
+ * offers.
+ */
 export function ScheduleFilterBar({ schedule, loading }: { schedule: FilteredSchedule; loading: boolean }) {
   const { filters } = schedule;
   const { eventId } = useEventContext();
@@ -73,7 +76,7 @@ export function ScheduleFilterBar({ schedule, loading }: { schedule: FilteredSch
     fetchPolicy: 'cache-and-network',
   });
   const regType = data?.event?.user.profile?.registrationTypeId ?? '';
-  // One option tells that a group has any.
+  // One option is enough to know that a group isn't empty.
   const state = useAvailableFilters(regType, 1);
   const offer = state.is === 'ready' ? state.value : undefined;
 

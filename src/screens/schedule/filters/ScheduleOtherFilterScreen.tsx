@@ -33,7 +33,7 @@ function FiltersMenu({ stored }: { stored: ScheduleFilters }) {
           {...page}
           menuItems={getAvailableFilterGroups(offer, translate).map((group) => ({
             ...group,
-            // By their present names, which follow the language.
+            // Uses the current names of the selected options, since the stored ones may be in another language.
             subMenuItems: getFilterOptions(working[group.key]).map(
               (chosen) => (group.options.find(({ id }) => id === chosen.id) ?? chosen).text,
             ),
@@ -57,7 +57,7 @@ function FiltersMenu({ stored }: { stored: ScheduleFilters }) {
   );
 }
 
-/** The menu of the groups of filters. What is chosen in it counts once "View sessions" is pressed. */
+/** The menu with the groups of filters. Selections are applied only when the user presses "View sessions". */
 export function ScheduleOtherFilterScreen() {
   const scheduleFilters = useScheduleFilters();
   return (

@@ -10,7 +10,7 @@ test.each([
   ['one day only', [1], [], false],
   ['one day only, which is chosen', [1], [1], false],
   ['one day only, while another is chosen', [1], [2], true],
-])('the chip for days, with %s', (_, dates, chosen, isShown) => {
+])('whether the chip for days is shown with %s', (_, dates, chosen, isShown) => {
   const schedule = {
     filters: { date: chosen.map(day) },
     timezone: 'UTC',
@@ -20,7 +20,7 @@ test.each([
   expect(chips.map(({ id }) => id)).toEqual(isShown ? ['date', 'time'] : ['time']);
 });
 
-test('a choice can be cleared after the last option of all filters was deleted', () => {
+test('a selected filter can be cleared even if all filters have lost their last option', () => {
   const schedule = {
     filters: { category: [{ id: 'craft', text: 'Craft' }] },
     timezone: 'UTC',

@@ -46,7 +46,8 @@ export function getFilterChips(
   const others = countScheduleFilters(filters, 'date', 'time');
   const { dates, showBefore, showAfter } = dateOptions;
   const offered = [...(showBefore ? ['before'] : []), ...dates, ...(showAfter ? ['after'] : [])];
-  // A chosen day without sessions, or an option that was deleted, leaves the list empty, so people have to see it.
+  // A selected day without sessions, or a deleted option, empties the list. The chips show them, so that users can
+  // clear them.
   const hasDates = offered.length > 1 || days.some((day) => !offered.includes(day));
 
   return [

@@ -9,7 +9,7 @@ const StandardFilters = {
   Recommended: 'RECOMMENDED',
 } as const;
 
-/** By their keys in the stored filters. */
+/** The standard groups by their keys in the stored filters. */
 export const STANDARD_GROUPS = {
   category: {
     name: StandardFilters.Category,
@@ -32,7 +32,7 @@ export type StandardGroup = keyof typeof STANDARD_GROUPS;
 
 const STANDARD_KEYS: StandardGroup[] = ['category', 'speakers', 'locations'];
 
-/** A filter that the planner has switched on. */
+/** A filter that the planner has enabled. */
 export interface FilterSetting {
   id: string;
   name: string;
@@ -48,7 +48,7 @@ export interface AvailableFilters {
 const standardKeyOf = ({ name }: FilterSetting) =>
   STANDARD_KEYS.find((key) => STANDARD_GROUPS[key].name === name);
 
-/** Where the options of these settings are found. */
+/** Returns what has to be loaded for the options of these settings. */
 export const getOptionSources = (settings: readonly FilterSetting[]): (StandardGroup | 'customFields')[] =>
   settings
     .filter(({ name }) => name !== StandardFilters.Recommended)
@@ -62,7 +62,7 @@ export const getCustomOptions = (
     .find(({ id }) => id === fieldId)
     ?.options.map((text) => ({ id: `${text}-${fieldId}`, text })) ?? [];
 
-/** The settings that have something to choose from. `key` is where the stored filters keep the choice. */
+/** Returns the filters that have options. `key` is their key in the stored filters. */
 export const getAvailableFilterGroups = (
   { settings, options, customFields }: AvailableFilters,
   translate: Translate,
@@ -81,7 +81,9 @@ export const getAvailableFilterGroups = (
     })
     .filter((group) => group.options.length > 0);
 
-/** The filters with those emptied that the event no longer offers; nothing if there are none such. */
+/**
+ * Returns the filters after clearing those that the event no longer offers, or undefined if there is nothing to clear.
+ */
 export function clearUnavailableFilters(
   filters: ScheduleFilters,
   settings: readonly FilterSetting[],

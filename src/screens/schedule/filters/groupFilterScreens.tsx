@@ -23,7 +23,7 @@ import { useScheduleFilters } from './useScheduleFilters';
 
 interface GroupProps {
   filterType: StandardGroup | 'custom';
-  /** Where the stored filters keep the choice. */
+  /** The group's key in the stored filters. */
   filterKey: string;
   title: string;
   options: Loadable<FilterOption[]>;
@@ -75,7 +75,7 @@ function StandardGroupFilter({ group, query }: { group: StandardGroup; query: Op
     }),
     setValue: ({ event }, items) => ({ event: event && { page: { ...event.page, items } } }),
   });
-  // The menu offers only groups that have options.
+  // An empty list is a failure, since the menu offers only groups that have options.
   const result =
     paginatedData.length > 0 ? { data } : { error: error ?? (!loading && new Error(`No ${group} found`)) };
   return (

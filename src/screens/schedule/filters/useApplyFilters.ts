@@ -7,14 +7,17 @@ import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
 import type { ScheduleFilters } from '@/shared/sessions/scheduleFilters';
 import { useSaveScheduleFilters } from './useScheduleFilters';
 
-/** Milliseconds after a press in which another doesn't count. */
+/** Milliseconds after a press during which further presses are ignored. */
 const VIEW_SESSION_DEBOUNCE_DURATION = 500;
 
 type FilterType = 'date' | 'time' | 'category' | 'speakers' | 'locations' | 'custom';
 
 const logger = new Logger('ScheduleFilters');
 
-/** "View sessions": lays a screen's choice over the stored filters, and closes the filters once that is stored. */
+/**
+ * Returns the handler for "View sessions". It merges the screen's selection into the stored filters, saves them, and
+ * then closes the filter screens.
+ */
 export function useApplyFilters(stored: ScheduleFilters, filterType?: FilterType) {
   const { eventId } = useEventContext();
   const showFailure = useFailureAlert();

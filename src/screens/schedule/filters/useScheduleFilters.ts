@@ -37,7 +37,7 @@ const UPDATE_USER_DATA = localGql(`
 function describe({ event }: ResultOf<typeof GET_EVENT_AND_SESSION_DATES>, timezone: string) {
   const sessionDates = event?.sessionDates ?? [];
   const filters: ScheduleFilters = event?.user.activeScheduleFilters ?? {};
-  // An event without dates of its own lasts as long as its sessions.
+  // Events without their own dates last from the first to the last session.
   const firstDate = (...dates: (string | null | undefined)[]) =>
     dates.find((date) => date && isValidDate(date)) ?? new Date(0).toISOString();
   const eventStartDate = firstDate(event?.startDate, sessionDates[0]);
@@ -56,7 +56,7 @@ function describe({ event }: ResultOf<typeof GET_EVENT_AND_SESSION_DATES>, timez
   };
 }
 
-/** The user's filters, and the days that there are to choose from. */
+/** The user's filters, and the days that can be selected. */
 export type FilteredSchedule = ReturnType<typeof describe>;
 
 export function useScheduleFilters() {
@@ -72,7 +72,7 @@ export function useScheduleFilters() {
   );
 }
 
-/** Replaces the whole record. */
+/** Returns a function that saves the filters, which replace all stored ones. */
 export function useSaveScheduleFilters() {
   const client = useApolloClient();
   const { eventId } = useEventContext();

@@ -10,7 +10,7 @@ import { formatEndOfDay, formatStartOfDay } from '@/services/dates';
 import { useScheduleDay } from './useScheduleDay';
 
 interface Props {
-  /** Any time of the day. */
+  /** Any time on the day. */
   day: string;
   timezone: string;
   indicatorTime: string;
@@ -37,7 +37,7 @@ export function CalendarDay({ day, activeRoute, showsAppointments, isAllSessions
     activeRoute,
   });
 
-  // Each asks for the focus first, which the first of two quick presses has taken away.
+  // All handlers check the focus, so that the second of two quick presses doesn't open another screen.
   const openSession = useCallback(
     ({ id }: { id: string }) => {
       if (navigation.isFocused()) NavigationActions.openSessionDetail(environment, eventId, id);

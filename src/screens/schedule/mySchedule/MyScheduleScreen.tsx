@@ -19,7 +19,7 @@ import { CalendarDay } from './CalendarDay';
 import { useScheduleDates } from './useScheduleDates';
 import { useSelectedDay } from './useSelectedDay';
 
-/** The time as of each drawing, of which a return to the app causes one. */
+/** Returns the current time. Renders the caller again when the user returns to the app. */
 function useNow(): string {
   useAppState();
   return formatStartOfMinute(getNow());
@@ -74,7 +74,7 @@ function MySchedule({ isLoggedIn, activeRoute }: Props) {
     >
       {day && (
         <CalendarDay
-          // Anew, it scrolls to the time.
+          // A new key mounts the day again, so that it scrolls to the requested time.
           key={`${day} ${requests}`}
           day={day}
           timezone={timezone}
@@ -92,7 +92,9 @@ function MySchedule({ isLoggedIn, activeRoute }: Props) {
 
 const LockedSchedule = () => <LoginPrompt text="Schedule-MySchedule-LoginPrompt-Body" />;
 
-/** The tab stays mounted beside the other one, whose time isn't its own. */
+/**
+ * Tracks how long the tab is viewed. The tab stays mounted while the other one is open, but that time doesn't count.
+ */
 const TimedSchedule = (props: Props) => (
   <>
     {props.activeRoute && <TrackView fact={{ id: 'my_schedule_viewed' }} />}

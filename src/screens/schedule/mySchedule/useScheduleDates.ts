@@ -38,7 +38,7 @@ const GET_SCHEDULE_DATES = localGql(
 
 const logger = new Logger('MyScheduleScreen');
 
-/** The days on which something starts, and what the attendee may do on them. */
+/** Returns the days on which sessions or appointments start, and what the attendee may do in the schedule. */
 export function useScheduleDates(selectedTimezone: string, isLoggedIn: boolean) {
   const { eventId } = useEventContext();
   const { isPlexaWebEnabled } = usePlexaConfig(eventId);
@@ -58,7 +58,10 @@ export function useScheduleDates(selectedTimezone: string, isLoggedIn: boolean) 
   const { uniqueScheduleDates, appointmentEvent, appConfig } = result?.event ?? {};
   return {
     dates: uniqueScheduleDates ?? [],
-    /** Otherwise the dates may still be those of another zone. */
+    /**
+     * Whether the dates are up to date. After a change of the time zone, they are those of the previous one until the
+     * query has finished.
+     */
     isCurrent: Boolean(data),
     isFirstLoad,
     hasFailed: Boolean(error) && !data,

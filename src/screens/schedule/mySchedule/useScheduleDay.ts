@@ -13,7 +13,7 @@ import { useRefetch } from '@/shared/refetch/useRefetch';
 import { isTimedItem } from '@/shared/sessions/scheduleItems';
 import { useLogErrorMessage } from '@/shared/tracking/useLogErrorMessage';
 
-/** Screens that change the schedule ask for it again by its name. */
+/** Screens that change the schedule refetch this query by its name. */
 const GET_SCHEDULE_DAY = localGql(
   `
   query getAttendeeSchedule(
@@ -47,11 +47,11 @@ interface Day {
   startTime: string;
   endTime: string;
   showsAppointments: boolean;
-  /** Its tab is the selected one. */
+  /** Whether the schedule's tab is selected. */
   activeRoute: boolean;
 }
 
-/** What the attendee has planned for a day, and when the event's own sessions leave room for more. */
+/** Returns the attendee's sessions and appointments on a day, and the period in which free time is shown. */
 export function useScheduleDay({ startTime, endTime, showsAppointments, activeRoute }: Day) {
   const { eventId } = useEventContext();
   const { locale } = useLocale();
@@ -84,7 +84,7 @@ export function useScheduleDay({ startTime, endTime, showsAppointments, activeRo
       [...(sessions ?? []), ...(appointments ?? [])]
         .filter(isTimedItem)
         .map((item) => ({ ...item, name: item.name ?? '' }))
-        // What an admission item includes comes whatever its day.
+        // Checks the day, since sessions that are included in the admission item are returned for every day.
         .filter((item) => isOnDay(item, startTime, endTime)),
     [sessions, appointments, startTime, endTime],
   );
@@ -93,7 +93,7 @@ export function useScheduleDay({ startTime, endTime, showsAppointments, activeRo
     (start: string, end: string) =>
       client.query({
         query: GET_SESSIONS_IN_RANGE,
-        // One session tells that a gap has any.
+        // One session is enough to know that the gap has any.
         variables: { eventId, locale, startDate: formatDate(start), endDate: formatDate(end), limit: 1 },
         fetchPolicy: 'no-cache',
       }),

@@ -7,17 +7,17 @@ import { clampDate, isBetween, isValidDate } from '@/services/dates';
 
 interface Selection {
   timezone: string;
-  /** What the route asks for. */
+  /** The time in the route params. */
   requested?: string;
-  /** How often it has asked since a day was chosen here. */
+  /** How often the route params have requested a time since the attendee selected a day. */
   requests?: number;
-  /** The start of the day, or any time in it. */
+  /** The selected day, as its start or any other time on it. */
   day?: string;
-  /** The time that another screen wants shown. */
+  /** The time that another screen has requested, to which the calendar scrolls. */
   sessionDate?: string;
-  /** Nobody has asked for the day. */
+  /** Whether the day was selected automatically. */
   isByClock?: boolean;
-  /** The schedule has had something on the day. */
+  /** Whether the schedule has had any items on the day. */
   wasListed?: boolean;
 }
 
@@ -26,7 +26,10 @@ const findNearest = (dates: readonly string[], day: string): string | undefined 
   return [...dates].sort((one, other) => distance(one) - distance(other))[0];
 };
 
-/** The day that the schedule shows: the one asked for by the route or by a press, until then the closest to now. */
+/**
+ * Returns the day that the schedule shows. That is the day closest to the current time, until the route params or the
+ * attendee select another.
+ */
 export function useSelectedDay(dates: readonly string[], now: string, timezone: string, isInFront: boolean) {
   const { eventId } = useEventContext();
   const navigation = useNavigation();
@@ -36,7 +39,7 @@ export function useSelectedDay(dates: readonly string[], now: string, timezone: 
   const { day, sessionDate } = selection;
   const [first] = dates;
   const closest = first && clampDate(now, first, dates.at(-1) ?? first);
-  // The tab stays open overnight.
+  // The day may have changed while the tab was open.
   const isOutdated = day && closest && selection.isByClock && !isBetween(day, closest, closest, timezone);
   const isListed = day && dates.some((date) => isBetween(day, date, date, timezone));
 
@@ -48,18 +51,18 @@ export function useSelectedDay(dates: readonly string[], now: string, timezone: 
         : { ...selection, requested },
     );
   } else if (timezone !== selection.timezone) {
-    // The start of a day in one zone may lie on the day before in another.
+    // Drops the selected day, since the start of a day may fall on the previous day in another time zone.
     select({ timezone, requested, day: sessionDate, sessionDate });
   } else if (closest && (!day || isOutdated)) {
     select({ ...selection, day: closest, isByClock: true });
   } else if (isListed && !selection.wasListed) {
     select({ ...selection, wasListed: true });
   } else if (closest && day && !isListed && selection.wasListed && !selection.isByClock) {
-    // The last thing on the chosen day has been cancelled or moved.
+    // The last item on the selected day was cancelled or moved.
     select({ timezone, requested, day: findNearest(dates, day) });
   }
 
-  // So that the same time, asked for again, is a change.
+  // Resets the param, so that it changes even if the same time is requested again.
   const isServed = !sessionDate || !isInFront;
   useEffect(() => {
     if (requested && isServed) navigation.setParams({ selectedSessionDate: null });

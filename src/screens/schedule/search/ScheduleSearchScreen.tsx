@@ -20,7 +20,7 @@ import { shouldSearch, useScheduleSearch } from './scheduleSearch';
 
 const PLACEHOLDER_DELAY_MS = 1000;
 
-/** For as long as one search takes. In a faster one it would only flash. */
+/** Mounted while a search is loading. It appears only in slow searches, since it would just flash in fast ones. */
 const SlowSearchPlaceholder = () => useHasElapsed(PLACEHOLDER_DELAY_MS) && <SessionListPlaceholder />;
 
 const timezoneBanner = (

@@ -14,7 +14,10 @@ const PAGE_SIZE = 100;
 
 export const shouldSearch = (term: string): boolean => term.length > 2;
 
-/** Appointments are found only where the event has them and its attendee web product is published. */
+/**
+ * Returns the found sessions and appointments. Appointments are included only if the event has them and its attendee
+ * web product is published.
+ */
 function getScheduleSearchResults(
   { event }: ResultOf<typeof SEARCH_FOR_SESSIONS>,
   timezone: string,

@@ -35,10 +35,12 @@ const RANGE = {
   minute: 'numeric',
 } as const;
 
-/** A link brings no times, and then no session is found. */
+/**
+ * Returns the time, or the start of 1970 if a link has opened the screen without times, so that no session is found.
+ */
 const toBound = (time: string) => formatDate(isValidDate(time) ? time : 0);
 
-/** The sessions that start in a free time of the attendee's day. */
+/** Lists the sessions that start during a free time in the attendee's schedule. */
 function AvailableSessions({ eventId, isLoggedIn }: AuthStatus) {
   const { startTime = '', endTime = '' } = useNavigationParams('AvailableSessions');
   const { translate, locale, formatTimeRange } = useLocale();
@@ -62,7 +64,7 @@ function AvailableSessions({ eventId, isLoggedIn }: AuthStatus) {
       items={toLoadable(query, () => sessions)}
       enrollment={{ isLoggedIn, refetch: query.refetch }}
       whenEmpty={
-        // Organisers may move the last session away while the list is open, which is no failure.
+        // If the list has had sessions before, organisers have moved the last one away, which isn't an error.
         hasShownSessions ? (
           <EmptyStateFull
             testID="AvailableSessions-Empty"

@@ -15,14 +15,14 @@ interface Props {
   title: string;
   subtitle?: string;
   items: Loadable<readonly ScheduleRow[]>;
-  /** Stands in place of a list without items. */
+  /** Shown instead of the list if there are no items. */
   whenEmpty: ReactNode;
   enrollment: EnrollmentOptions;
 }
 
 const styleOverrideKey = STYLE_OVERRIDE_CONTEXT_TYPE.ALL_SESSIONS;
 
-/** What lies in one stretch of the attendee's day. */
+/** Lists the sessions and appointments within one period of the attendee's day. */
 export function TimeSlotScreen({ items, whenEmpty, enrollment, ...header }: Props) {
   const { list, snackBar } = useSessionList(enrollment);
   return (

@@ -18,7 +18,7 @@ export interface CheckInResponse {
 }
 
 interface Props {
-  /** Of the last attempt that failed. */
+  /** The response to the last attempt that failed. */
   checkInResponse?: CheckInResponse;
   isOffline: boolean;
   onCheckInSubmit: (code: string) => Promise<void>;
@@ -142,7 +142,8 @@ const layout = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'space-between' },
   body: { marginHorizontal: 24 },
   centered: { textAlign: 'center' },
-  // The translucent ground, laid on itself, would be a box around the field and its error.
+  // The default background is translucent. On top of the screen's background, which has the same colour, it would be
+  // visible as a box around the field and its error.
   field: { backgroundColor: 'transparent' },
   qrButton: { alignSelf: 'center', marginTop: 24, marginBottom: 50 },
 });

@@ -7,7 +7,7 @@ import { useDialogRole } from '@/components/overlays/useDialogRole';
 import { useLocale } from '@/localization/LocaleContext';
 import { getTextColor, STYLE_OVERRIDE_CONTEXT_TYPE, ThemeContext, useStylesContext } from '@/theme';
 
-/** The style table of the check-in, its ground, and the color that reads on that. */
+/** Returns the styles of the check-in, its background colour, and a text colour that is readable on it. */
 export function useCheckInStyles() {
   const { theme } = useContext(ThemeContext);
   const { checkIn } = useStylesContext(STYLE_OVERRIDE_CONTEXT_TYPE.SESSION_DETAIL).styles.screens;
@@ -15,7 +15,7 @@ export function useCheckInStyles() {
   return { ...checkIn, background, readableText: { color: getTextColor(theme, background) } };
 }
 
-/** Covers the page of the session. */
+/** The frame of the check-in's screens, which covers the session's page. */
 export function CheckInFrame({ onClose, children }: { onClose?: () => void; children: ReactNode }) {
   const { translate } = useLocale();
   const { container, headerContainer, background, readableText } = useCheckInStyles();
@@ -25,7 +25,8 @@ export function CheckInFrame({ onClose, children }: { onClose?: () => void; chil
   return (
     <View
       {...dialog}
-      // The ground is translucent, and the page's texts would show through those of the form.
+      // The check-in's background is translucent. Without the opaque one of `screen`, the page's text would show
+      // through.
       style={[screen, layout.fill]}
     >
       <ThemedStatusBar backgroundColor={background} />

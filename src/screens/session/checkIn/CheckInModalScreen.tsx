@@ -50,7 +50,7 @@ async function checkIn(
   return data?.updateSessionCheckIn ?? FAILED;
 }
 
-/** Checks the attendee in to a session, by the code that its room shows: typed, or held to the camera. */
+/** Checks the attendee in to a session with the code from its room, which can be typed or scanned. */
 export function CheckInModalScreen({ sessionId }: { sessionId: string }) {
   const client = useApolloClient();
   const { eventId } = useEventContext();

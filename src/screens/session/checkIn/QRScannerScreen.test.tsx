@@ -12,7 +12,7 @@ jest.mock('@/platform/images/QRScanner', () => ({
   },
 }));
 
-test('leads to the settings when the camera was refused, and not when there is none', () => {
+test('a button opens the settings if camera access was refused, but not if there is no camera', () => {
   const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
   const closeScanner = jest.fn();
   const scanner = <QRScannerScreen closeScanner={closeScanner} onQRCodeScan={jest.fn()} />;

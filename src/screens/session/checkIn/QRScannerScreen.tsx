@@ -22,7 +22,7 @@ export function QRScannerScreen({ closeScanner, onQRCodeScan }: Props) {
 
   function read(text: string) {
     setHasRead(true);
-    // A code without text is still a wrong code, and the service is to say so.
+    // An empty code is replaced by a wrong one, so that the service rejects it and the user sees the error.
     onQRCodeScan(text || '1');
   }
 
@@ -41,7 +41,7 @@ export function QRScannerScreen({ closeScanner, onQRCodeScan }: Props) {
             label={translate('Image-Picker-Button-Open-Settings')}
             textColor={readableText.color}
             onPress={() => {
-              // The scanner asks again once people come back to it.
+              // The scanner asks for camera access again when the user reopens it.
               closeScanner();
               openSystemSettings?.();
             }}

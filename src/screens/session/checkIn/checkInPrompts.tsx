@@ -8,7 +8,7 @@ import { useStylesContext } from '@/theme';
 import { sessionTestIds } from '../testIds';
 import type { CheckInWindow } from './checkInWindow';
 
-/** Stands above what a check-in unlocks. */
+/** Explains that the attendee has to check in. Shown above the menu items that the check-in unlocks. */
 export function SessionCheckInCard() {
   const { translate } = useLocale();
   return (
@@ -21,7 +21,7 @@ export function SessionCheckInCard() {
   );
 }
 
-/** The bar at the bottom of the page. */
+/** The check-in bar at the bottom of the session's page. */
 export function SessionCheckInToast({
   isOpen,
   opensAt,
@@ -30,9 +30,9 @@ export function SessionCheckInToast({
 }: CheckInWindow & { hasTabsBelow: boolean; onCheckInPressAction: () => void }) {
   const { translate, formatTime } = useLocale();
   const styles = useStylesContext().styles.detailScreens.sessionDetail;
-  // The tint is translucent: without a ground beneath it, the page's texts would show through the bar's.
+  // The bar's colour is translucent. It is drawn on an opaque background, so that the page's text doesn't show through.
   const { backgroundColor: tint, ...bar } = styles.checkInContainer;
-  // Without the tabs, the phone's own buttons lie over the bar's lower end.
+  // Without the tab bar below it, the phone's navigation buttons would cover the bottom of this bar.
   const inset = useSafeAreaInsets().bottom;
   const link = translate('SessionCheckIn-Toast-Link-Checkin');
   const text = isOpen

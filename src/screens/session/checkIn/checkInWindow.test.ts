@@ -17,7 +17,7 @@ test.each([
   ['09:00', { participant: true }, undefined],
   ['09:00', { sessionCheckIn: { ...sessionCheckIn, isEnabled: false } }, undefined],
   ['09:00', { startTime: null }, undefined],
-])('at %s with %j', (now, changes, expected) => {
+])('the check-in window at %s with %j', (now, changes, expected) => {
   expect(getCheckInWindow({ ...session, ...changes }, Date.parse(at(now)))).toEqual(
     expected && expect.objectContaining(expected),
   );

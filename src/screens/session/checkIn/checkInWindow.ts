@@ -6,7 +6,7 @@ export type CheckInSession = Pick<
 >;
 
 export interface CheckInWindow {
-  /** In milliseconds. */
+  /** A timestamp in milliseconds. */
   opensAt: number;
   isOpen: boolean;
 }
@@ -14,13 +14,13 @@ export interface CheckInWindow {
 const minutesBefore = (time: string | null, minutes?: number | null) =>
   Date.parse(time ?? '') - (minutes ?? 0) * 60_000;
 
-/** In milliseconds. A session without a time gives no number. */
+/** Returns timestamps in milliseconds, or `NaN` for a start or end that the session lacks. */
 export const getCheckInTimes = ({ startTime, endTime, sessionCheckIn }: CheckInSession) => ({
   opensAt: minutesBefore(startTime, sessionCheckIn?.minutesBeforeStart),
   closesAt: minutesBefore(endTime, sessionCheckIn?.minutesBeforeEnd),
 });
 
-/** Nothing where there is no check-in left to do. */
+/** Returns undefined if the session has no check-in, or it has closed, or the attendee has already checked in. */
 export function getCheckInWindow(session: CheckInSession, now: number): CheckInWindow | undefined {
   if (!session.sessionCheckIn?.isEnabled || session.participant) return undefined;
   const { opensAt, closesAt } = getCheckInTimes(session);

@@ -21,16 +21,16 @@ export interface Overview {
   session: DetailedSession;
   enrolled: boolean;
   hideEnrollment: boolean;
-  /** Its stream is live, whatever the programme says. */
+  /** Whether the session's stream is live, even if that is outside the scheduled time. */
   isSessionActive: boolean;
   onAddOrRemoveSession: () => Promise<void>;
-  /** Only where a floor plan shows the room. */
+  /** Opens the floor plan. Undefined if none shows the session's room. */
   onPressFloorPlan?: () => void;
 }
 
 const LONG_NAME = 100;
 
-/** What the session is, when and where, and how to get in. */
+/** The session's name, time, location and description, with the button for adding it. */
 export function SessionDetailOverview({
   session,
   enrolled,

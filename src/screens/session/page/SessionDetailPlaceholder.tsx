@@ -1,7 +1,6 @@
 import { ScrollView, View, type ViewStyle } from 'react-native';
 import { useStylesContext } from '@/theme';
 
-/** The outline of a session's page. */
 export function SessionDetailPlaceholder() {
   const { detailScreens, placeholders } = useStylesContext().styles;
   const styles = placeholders.components.sessionDetail;

@@ -18,7 +18,7 @@ interface Props {
   onPressLogin: () => void;
 }
 
-/** More of them scroll sideways. */
+/** More speakers than this are shown in a horizontal list. */
 const MAX_STACKED_SPEAKERS = 2;
 
 export function SessionDetailSpeakers({ speakers, isLocked, onPress, onPressLogin }: Props) {

@@ -10,7 +10,7 @@ export interface SessionMenuItem {
   subtitle?: string;
   description?: string;
   isDisabled: boolean;
-  /** It is over, so nothing would unlock it. */
+  /** Whether the item is over, so that neither a login nor a check-in would unlock it. */
   isClosed?: boolean;
   onPress: () => void;
   testID: string;
@@ -25,7 +25,7 @@ interface Offers {
   onPressAttachments: () => void;
 }
 
-/** Where the page of a session leads on to. */
+/** Returns the menu items of a session's page. */
 export function listMenuItems(
   { liveQA, livePolling, surveyStatus, attachmentCount, enrolled, onPressAttachments }: Offers,
   translate: Translate,

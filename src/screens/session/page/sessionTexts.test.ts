@@ -12,21 +12,24 @@ test.each([
   [{ showLimitedSeatsPill: true }, { remainingCapacityInPercentage: '25' }, '25%', 'caption', 'secondary'],
   [{ showLimitedSeatsPill: true }, { remainingCapacityInPercentage: '26' }, '26%', 'caption', undefined],
   [{ showCompletedPill: true }, {}, 'Session ended', 'block', undefined],
-])('%j with %j says "%s"', (enrollmentPermissions, changes, text, badge, variant) => {
-  const session = {
-    enrollmentPermissions,
-    isInSchedule: false,
-    remainingCapacityInPercentage: '80',
-    ...changes,
-  };
-  expect(getSessionInformationMessage(session, false, translate)).toEqual({
-    label: expect.stringContaining(text),
-    badge,
-    variant,
-  });
-});
+])(
+  'a session with %j and %j has the message "%s"',
+  (enrollmentPermissions, changes, text, badge, variant) => {
+    const session = {
+      enrollmentPermissions,
+      isInSchedule: false,
+      remainingCapacityInPercentage: '80',
+      ...changes,
+    };
+    expect(getSessionInformationMessage(session, false, translate)).toEqual({
+      label: expect.stringContaining(text),
+      badge,
+      variant,
+    });
+  },
+);
 
-test('a session that is still streamed has not ended', () => {
+test('a session does not count as ended while its stream is live', () => {
   const enrollmentPermissions = { showCompletedPill: true };
   const session = { enrollmentPermissions, isInSchedule: true, remainingCapacityInPercentage: null };
   expect(getSessionInformationMessage(session, true, translate)).toBeUndefined();
@@ -38,11 +41,11 @@ test.each([
   ['2030-05-02T08:30Z', '1 day, 30 minutes'],
   ['2030-05-01T07:00Z', undefined],
   ['soon', undefined],
-])('from eight until %s is %s', (end, duration) => {
+])('the duration from 08:00 until %s is %s', (end, duration) => {
   expect(formatDuration('2030-05-01T08:00Z', end, translate)).toBe(duration);
 });
 
-test('a part that is left out of a duration leaves no gap', () => {
+test('a part that is left out of a duration leaves no double space', () => {
   const inSlovak = createTranslate('sk-SK', strings['sk-SK']?.() ?? {});
   expect(formatDuration('2030-05-01T08:00Z', '2030-05-03T08:05Z', inSlovak)).toBe('2 d 5 min');
 });

@@ -10,15 +10,15 @@ type Standing = Pick<
 
 export interface StatusMessage {
   label: string;
-  /** A caption stands under the button; a block stands in its place. */
+  /** Whether the message is shown below the button for adding the session (caption) or instead of it (block). */
   badge: 'caption' | 'block';
   variant?: 'secondary';
 }
 
-/** From this share of free seats down, in per cent, the message is an alarm. */
+/** The percentage of free seats at or below which the message is highlighted. */
 const ALERT_PERCENTAGE = 25;
 
-/** The one thing that matters most about joining the session, if there is any. */
+/** Returns the most important message about adding the session, or undefined if there is none. */
 export function getSessionInformationMessage(
   { enrollmentPermissions, isInSchedule, remainingCapacityInPercentage }: Standing,
   isSessionActive: boolean,
@@ -54,7 +54,7 @@ export function formatDuration(startTime: string, endTime: string, translate: Tr
   const hours = Math.floor(inMinutes / 60) % 24;
   const days = Math.floor(inMinutes / (24 * 60));
   const unit = days > 0 ? 'Days' : hours > 0 ? 'Hours' : 'Minutes';
-  // The texts have a blank between their parts, also before a comma and where a part is left out.
+  // Removes the spaces that the texts have before a comma or around an empty part.
   return translate(`Universal-Duration-${unit}`, { days, hours, minutes })
     .replace(/ +([ ,])/g, '$1')
     .trim();

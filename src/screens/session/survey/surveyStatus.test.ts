@@ -9,7 +9,7 @@ test.each([
   [{ ...limited, startOffset: 2, startTimeUnit: 'HOURS' }, '08:01', 'Open'],
   [{ ...limited, surveyAvailability: 'Always' }, '06:00', 'Open'],
   [{ ...limited, closeDate: at('12:00') }, '12:01', 'Closed'],
-])('%j of a session that ends at ten is at %s %s', (survey, now, status) => {
+])('a survey with %j, for a session that ends at 10:00, is at %s %s', (survey, now, status) => {
   expect(getSurveyStatus(survey, at('10:00'), Date.parse(at(now)))).toBe(status);
 });
 

@@ -4,7 +4,7 @@ import type { ValueOf } from '@/graphql/enums/valueOf';
 export const SURVEY_STATUS = { NOT_STARTED: 'NotStarted', OPEN: 'Open', CLOSED: 'Closed' } as const;
 type SurveyStatus = ValueOf<typeof SURVEY_STATUS>;
 
-/** The way to a session's feedback survey. */
+/** The menu entry for a session's feedback survey. */
 export interface SurveyEntry {
   status: SurveyStatus;
   isDisabled: boolean;
@@ -12,7 +12,7 @@ export interface SurveyEntry {
   onPress: (origin: 'surveyMenuItem' | 'takeSurveyButton') => void;
 }
 
-/** How somebody stands to the session. */
+/** Whether the user is logged in, has added the session, and has taken part in it. */
 export interface Attendance {
   isLoggedIn: boolean;
   enrolled: boolean;
@@ -30,7 +30,7 @@ export function isEligible(
 
 interface SurveyTimes {
   surveyAvailability?: string | null;
-  /** How long before the session's end a limited survey opens. */
+  /** How long before the session's end a limited survey opens, in `startTimeUnit`. */
   startOffset?: number | null;
   startTimeUnit?: string | null;
   closeDate?: string | null;
@@ -42,7 +42,7 @@ const UNITS: Record<string, number> = {
   [SurveyTimeUnit.Days]: 24 * 60 * MINUTE,
 };
 
-/** Not a number where nothing holds the survey back. */
+/** Returns the timestamp at which the survey opens, or `NaN` if it is always open. */
 export function getOpeningTime(
   { surveyAvailability, startOffset, startTimeUnit }: SurveyTimes,
   sessionEnd: string | null,
@@ -51,7 +51,7 @@ export function getOpeningTime(
   return Date.parse(sessionEnd ?? '') - (startOffset ?? 0) * (UNITS[startTimeUnit ?? ''] ?? MINUTE);
 }
 
-/** A date that is missing neither closes a survey nor holds it back. */
+/** Returns the survey's status at the time `now`. A missing date neither closes the survey nor delays it. */
 export function getSurveyStatus(survey: SurveyTimes, sessionEnd: string | null, now: number): SurveyStatus {
   if (now > Date.parse(survey.closeDate ?? '')) return SURVEY_STATUS.CLOSED;
   return now < getOpeningTime(survey, sessionEnd) ? SURVEY_STATUS.NOT_STARTED : SURVEY_STATUS.OPEN;

@@ -39,7 +39,7 @@ const SUBTITLES = {
 
 const logger = new Logger('useSurveyStatus');
 
-/** Nothing where the session has no survey for this person, or the service hasn't told of it. */
+/** Returns the session's survey. Undefined if it hasn't loaded yet, or if there is none for this attendee. */
 export function useSurveyStatus(sessionId: string, attendance: Attendance): SurveyEntry | undefined {
   const { eventId } = useEventContext();
   const { locale, translate } = useLocale();
@@ -61,7 +61,8 @@ export function useSurveyStatus(sessionId: string, attendance: Attendance): Surv
   useLogError(logger, 'Error in getSessionSurveys!', !data && error);
 
   const { feedbackSurvey: survey, end = null } = data?.sessionDetail ?? {};
-  // Speakers ask for it just as it opens, when people are on the page.
+  // Renders the page again when the survey opens, since speakers ask for it just then, while attendees have the page
+  // open.
   const now = useNowAt(survey ? [getOpeningTime(survey, end)] : []);
   if (!survey?.surveyUrl || !isEligible(survey.audience, attendance)) return undefined;
 

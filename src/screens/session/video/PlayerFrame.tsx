@@ -23,7 +23,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** The player's place: in the stead of the page's header, or over everything. What it takes, it gives back. */
+/**
+ * Shows the player instead of the page's header, or in full screen. Hides the tab bar and turns the screen for that,
+ * and restores both afterwards.
+ */
 export function PlayerFrame({ isFullScreen, onLeaveFullScreen, safeAreaTop, height, children }: Props) {
   const navigation = useNavigation();
   const { navigation: bars, detailScreens } = useStylesContext(STYLE_KEY).styles;

@@ -37,7 +37,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Says, in the player's place, why nothing plays. */
+/** Shown instead of the player to explain why there is no video. */
 export function SessionVideoOverlay({ illustration: Illustration, title, subtitle, testID, onClose }: Props) {
   const styles = useThemedStyles(themedStyles);
   return (
@@ -54,7 +54,10 @@ export function SessionVideoOverlay({ illustration: Illustration, title, subtitl
   );
 }
 
-/** Fills the player's place, also the whole screen. The page has no header meanwhile, so this too can be closed. */
+/**
+ * Shown instead of the player while it loads, even in full screen. It needs its own close button, since the page's
+ * header is hidden.
+ */
 export const SessionVideoLoading = ({ onClose }: { onClose: () => void }) => (
   <View style={[box, { flex: 1, backgroundColor: '#1A2026' }]}>
     <SmallSpinner color="white" />

@@ -11,7 +11,7 @@ const logger = new Logger('UserActivityHeartbeat');
 
 type VideoActivity = VariablesOf<typeof HEARTBEAT>['heartbeatInput']['videoActivity'];
 
-/** A hook that tells the service every minute what the attendee is watching, if anything. */
+/** A hook that reports to the service every minute which video the attendee is watching, if any. */
 export function UserActivityHeartbeat() {
   const client = useApolloClient();
   const activity = useRef<VideoActivity>(null);

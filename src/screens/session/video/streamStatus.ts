@@ -13,13 +13,13 @@ export interface StreamStatuses {
   sessionStatus: VideoSessionStatus;
 }
 
-/** A stream may run on after its session's end. */
+/** Whether the stream has ended. It may continue after the session's end. */
 export const isStreamOver = ({ streamStatus, sessionStatus }: StreamStatuses): boolean =>
   sessionStatus === SESSION_STATUS.AFTER && streamStatus !== STREAM_STATUS.PROCESSING;
 
 /**
- * Whether the stream can still go on the air. When a session overruns, a short drop of its stream looks like the end,
- * so a stream that has been on the air has ended only once the service says so.
+ * Whether the stream may still go live. When a session overruns, a short interruption of its stream looks like the end,
+ * so a stream that has been live has ended only once the service says so.
  */
 export const canGoOnAir = (statuses: StreamStatuses, hasStreamed: boolean): boolean =>
   !isStreamOver(statuses) || (hasStreamed && !TERMINAL_STREAM_STATES.has(statuses.streamStatus ?? ''));
@@ -43,7 +43,7 @@ export function canWatchNow(
 
 const INTERMISSIONS = ['preMeeting', 'postMeeting', 'meetingEnded'] as const;
 
-/** Why there is nothing to watch. */
+/** Why there is no stream to watch. */
 export type NoStreamReason = (typeof INTERMISSIONS)[number];
 
 function explainSilence(
@@ -58,7 +58,10 @@ function explainSilence(
   return sessionStatus === SESSION_STATUS.AFTER ? 'meetingEnded' : 'preMeeting';
 }
 
-/** What has ended isn't about to start again, unless the stream has been back on the air. */
+/**
+ * Returns why there is no stream, or undefined while it is live. The reason only moves on from `preMeeting` to
+ * `postMeeting` and `meetingEnded`, until the stream has been live again.
+ */
 export function getNoStreamReason(
   current: NoStreamReason | undefined,
   statuses: StreamStatuses,
@@ -69,12 +72,18 @@ export function getNoStreamReason(
   return current && INTERMISSIONS.indexOf(current) > INTERMISSIONS.indexOf(next) ? current : next;
 }
 
-/** Since the session began, that is: a rehearsal doesn't count, nor does what was on before a postponement. */
+/**
+ * Whether the stream has been live since the session began. Rehearsals don't count, nor does a stream before a
+ * postponement.
+ */
 export const hasBeenOnAir = ({ streamStatus, sessionStatus }: StreamStatuses, wasBefore: boolean): boolean =>
   (sessionStatus === SESSION_STATUS.DURING || sessionStatus === SESSION_STATUS.AFTER) &&
   (wasBefore || streamStatus === STREAM_STATUS.PROCESSING);
 
-/** For those who wait, a session that was postponed or whose stream is late is still about to start. */
+/**
+ * Returns the session's status as waiting attendees see it: a session that is postponed, or whose stream is late, is
+ * still about to start.
+ */
 export function adjustStatusForLateStart(
   { streamStatus, sessionStatus }: StreamStatuses,
   hasStreamed: boolean,

@@ -14,11 +14,11 @@ interface StatusOptions extends Session, StreamStatuses {
   webcast?: Webcast | null;
   setStreamStatus: (status: string | null) => void;
   isLoggedIn: boolean;
-  /** Whether the stream has been on the air since the session began. */
+  /** Whether the stream has been live since the session began. */
   hasStreamed: boolean;
 }
 
-/** Follows one session's stream for as long as it may still be on the air. */
+/** Subscribes to the status of a session's stream for as long as it may go live. */
 export function useStreamStatusSubscriptions(options: StatusOptions): void {
   const { eventId, sessionId, webcast, setStreamStatus, refetchData, isLoggedIn, hasStreamed } = options;
   useLiveStatusSubscription({
@@ -30,7 +30,7 @@ export function useStreamStatusSubscriptions(options: StatusOptions): void {
   });
 }
 
-/** Follows how the planner sets one session's webcast up. */
+/** Subscribes to the planner's changes to a session's webcast. */
 export function useWebcastUpdateSubscriptions({
   eventId,
   sessionId,

@@ -11,7 +11,10 @@ import type { StreamDetails } from './useSessionVideos';
 
 const logger = new Logger('IVSLiveStreamingContainer');
 
-/** Reports watching as attendance, for as long as the calling player is drawn. No check-in stays open. */
+/**
+ * Reports to the service that the attendee is watching. Checks the attendee out when the player unmounts, so that no
+ * check-in stays open.
+ */
 export function useAttendanceTracking(
   sessionId: string,
   { vendor, publishEncounter, setVideoActivity }: StreamDetails,

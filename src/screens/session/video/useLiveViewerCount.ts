@@ -1,7 +1,7 @@
 import { useQuery } from '@/graphql/client';
 import { GET_SESSION_LIVE_VIEWER_COUNT } from '@/graphql/operations/webcasts';
 
-/** How many watch a stream, asked every minute while that is wanted. */
+/** Returns the number of a stream's viewers. Requested every minute while `isWanted` is true. */
 export function useLiveViewerCount(sessionId: string, isWanted: boolean) {
   const { data } = useQuery(GET_SESSION_LIVE_VIEWER_COUNT, {
     variables: { sessionId },

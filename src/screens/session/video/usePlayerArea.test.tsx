@@ -34,14 +34,14 @@ const expectEncounters = (...expected: [mode: string, secondsPlayed: number][]) 
     expect(encounters).toMatchObject(expected.map(([mode, secondsPlayed]) => ({ mode, secondsPlayed })));
   });
 
-/** Sent again until the page's subscription has opened. */
+/** Changes the stream's status. Repeated until the page's subscription is open. */
 const changeStream = (status: string, expectChange: () => unknown) =>
   waitFor(async () => {
     await setStreamStatus(phone.sandbox, 'keynote', status);
     expectChange();
   });
 
-/** Moves the end of the keynote. */
+/** Moves the end of the keynote to `minutes` from now. */
 async function endIn(minutes: number) {
   const session = event.documents.find(({ id }) => id === 'keynote');
   const change = { endTime: new Date(Date.now() + minutes * 60_000).toISOString() };
@@ -51,7 +51,7 @@ async function endIn(minutes: number) {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('watching counts as attending, and closing the player ends that', async () => {
+test('watching is reported as attendance until the player is closed', async () => {
   const timers = jest.spyOn(globalThis, 'setInterval');
   const tick = (period: number) =>
     act(async () => {
@@ -72,7 +72,7 @@ test('watching counts as attending, and closing the player ends that', async () 
   expect(screen.getByText('Watch live stream')).toBeOnTheScreen();
 });
 
-test('waits for a late stream, plays it, and checks out when it finishes', async () => {
+test('a late stream plays once it is live, and the attendee is checked out when it finishes', async () => {
   await setStreamStatus(phone.sandbox, 'keynote', 'Standby');
   await watch();
   await screen.findByText('We’re almost ready');
@@ -91,7 +91,7 @@ test('waits for a late stream, plays it, and checks out when it finishes', async
   expect(screen.queryByText('Watch live stream')).toBeNull();
 });
 
-test('the back button leaves the full screen, and then the page', async () => {
+test('the back button first leaves full screen, and then the page', async () => {
   const listen = jest.spyOn(BackHandler, 'addEventListener');
   const pressBack = () =>
     act(async () => {
@@ -106,7 +106,7 @@ test('the back button leaves the full screen, and then the page', async () => {
   expect(await pressBack()).toBe(false);
 });
 
-test('says so when playing fails, and plays at the next try', async () => {
+test('a playback error is shown, and playback can be started again', async () => {
   await watch();
   fireEvent(await findPlayer(), 'error', new Error('404'));
   await screen.findByText('Well, this is unexpected');
@@ -115,7 +115,7 @@ test('says so when playing fails, and plays at the next try', async () => {
   expect(await findPlayer()).toBeOnTheScreen();
 });
 
-test('starts a stream that breaks off once more, with a new token, and tries again later', async () => {
+test('a stream that breaks off restarts once with a new token, and is retried later if that fails', async () => {
   AppState.currentState = 'active';
   await watch();
   const player = await findPlayer();
@@ -131,7 +131,7 @@ test('starts a stream that breaks off once more, with a new token, and tries aga
   expect(await findPlayer()).toBeOnTheScreen();
 });
 
-test('a stream that drops and returns stays paused, and plays on where nobody has paused it', async () => {
+test('a stream that returns after an interruption is paused only if the attendee had paused it', async () => {
   const drop = async () => {
     await changeStream('Disconnected', () => screen.getByText('The stream has ended'));
     await changeStream('Processing', () => screen.getByTestId('video-player'));
@@ -149,7 +149,7 @@ test('a stream that drops and returns stays paused, and plays on where nobody ha
   expect(await findPlayer()).toHaveProp('paused', false);
 });
 
-test('an answer that was on its way when the stream began to play puts nothing older over it', async () => {
+test('a response that was requested before the stream went live does not stop the stream', async () => {
   await setStreamStatus(phone.sandbox, 'keynote', 'Standby');
   await watch();
   await screen.findByText('We’re almost ready');
@@ -163,7 +163,7 @@ test('an answer that was on its way when the stream began to play puts nothing o
   expect(await findPlayer()).toBeOnTheScreen();
 });
 
-test('a failure is over when the stream has been off the air', async () => {
+test('a playback error disappears once the stream has been interrupted and is live again', async () => {
   await watch();
   fireEvent(await findPlayer(), 'error', new Error('404'));
   await screen.findByText('Well, this is unexpected');
@@ -171,7 +171,7 @@ test('a failure is over when the stream has been off the air', async () => {
   await changeStream('Processing', () => screen.getByTestId('video-player'));
 });
 
-test('a session that is prolonged has not ended for whoever is in it', async () => {
+test('a session that is extended no longer counts as ended in an open player', async () => {
   await endIn(1);
   await setStreamStatus(phone.sandbox, 'keynote', 'Disconnected');
   await watch();
@@ -180,7 +180,7 @@ test('a session that is prolonged has not ended for whoever is in it', async () 
   await screen.findByText('The stream has ended');
 });
 
-test('a stream that drops after the planned end can be watched again once it is back', async () => {
+test('a stream that is interrupted after the scheduled end can be watched again once it is back', async () => {
   await endIn(-1);
   await setStreamStatus(phone.sandbox, 'keynote', 'Processing');
   await watch();
@@ -191,7 +191,7 @@ test('a stream that drops after the planned end can be watched again once it is 
   await changeStream('Processing', () => screen.getByText('Watch live stream'));
 });
 
-test('adds the session for somebody who wants to watch it, and plays with their token', async () => {
+test("watching a session adds it to the schedule, and plays with the attendee's token", async () => {
   await watch('clinic');
   expect((await fetch((await findPlayer()).props.streamUrl)).status).toBe(200);
   expect(screen.getByText('Remove session')).toBeOnTheScreen();

@@ -14,21 +14,21 @@ import { PlayerFrame } from './PlayerFrame';
 import { adjustStatusForLateStart, isStreamOver } from './streamStatus';
 import { WatchSessionButton } from './WatchSessionButton';
 
-/** With the live bar. */
+/** The height of the player with the live bar. */
 const LIVE_HEIGHT = 250;
-/** Of the bar for the check-in, without the phone's own inset. */
+/** The height of the check-in bar, without the safe area's bottom inset. */
 const CHECK_IN_HEIGHT = 80;
 
 export type PlayerArea = ReturnType<typeof usePlayerArea>;
 
 interface PlayerAreaProps extends LiveStream {
   hideEnrollment: boolean;
-  /** The bar for the check-in lies at the bottom of the page. */
+  /** Whether the check-in bar is shown at the bottom of the page. */
   hasCheckInBelow: boolean;
   onPressWatchNow: () => void;
 }
 
-/** The parts of the session page that belong to its live stream. The page places each. */
+/** Returns the parts of a session's page that belong to its live stream. The page decides where to place them. */
 export function usePlayerArea({
   hideEnrollment,
   hasCheckInBelow,
@@ -40,7 +40,7 @@ export function usePlayerArea({
   const [isPaused, setIsPaused] = useState(false);
   const [isMuted, setIsMuted] = useState(true);
   const [orientation, setOrientation] = useState<Orientation>('unknown');
-  // The inset changes as the screen turns.
+  // Kept from the first render, since the inset changes when the screen rotates.
   const [safeAreaTop] = useState(useSafeAreaInsets().top);
   const isOnAir = streamDetails.streamStatus === STREAM_STATUS.PROCESSING;
 

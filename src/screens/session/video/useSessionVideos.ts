@@ -28,7 +28,7 @@ type VideoFactId =
 export type SessionVideos = ReturnType<typeof useSessionVideos>;
 export type StreamDetails = SessionVideos['streamDetails'];
 
-/** All that the session page needs to offer, play and report its live stream. */
+/** Returns everything that a session's page needs to offer, play and track its live stream. */
 export function useSessionVideos(sessionId: string, isLoggedIn: boolean, locale: string) {
   const client = useApolloClient();
   const { eventId } = useEventContext();
@@ -48,14 +48,14 @@ export function useSessionVideos(sessionId: string, isLoggedIn: boolean, locale:
   const [token, setToken] = useState<string>();
   const { setVideoActivity } = UserActivityHeartbeat();
 
-  // A stream that goes off or on the air has left its failures behind.
+  // Clears the playback error when the stream's status changes.
   const [lastStatus, setLastStatus] = useState(streamStatus);
   if (streamStatus !== lastStatus) {
     setLastStatus(streamStatus);
     setPlaybackError(false);
   }
 
-  // An open player stays to say that the stream has ended.
+  // An open player stays when the stream ends, so that it can say so.
   const isOffered = canWatchNow(session, sessionStatus);
   const [showWatchNowSession, setShowWatchNowSession] = useState(isOffered);
   const isHeld = isLoggedIn && (showVirtualRoom || isStreamOver({ streamStatus, sessionStatus }));
@@ -70,13 +70,14 @@ export function useSessionVideos(sessionId: string, isLoggedIn: boolean, locale:
         variables: { sessionId },
       });
       const signature = data?.generateWebcastSignatureV2?.signature;
-      // Another token starts the player anew, and an earlier one may come later.
+      // Ignores tokens that are older than the current one, since responses may arrive out of order, and every new
+      // token restarts the player.
       if (!signature || request < tokens.held) return;
       tokens.held = request;
       setToken(signature);
     } catch (error) {
       logger.warn('Could not get the playback token', error);
-      // With the token at hand the player finds out by itself.
+      // With an earlier token, the player finds out by itself whether it still works.
       if (!tokens.held) setPlaybackError(true);
     }
   }, [client, sessionId, tokens]);
@@ -88,7 +89,7 @@ export function useSessionVideos(sessionId: string, isLoggedIn: boolean, locale:
     if (!isLoggedIn) return;
     setPlaybackError(false);
     const { data } = await query.refetch();
-    // The new answer: whoever has enrolled just now needs the token before the player starts.
+    // Checks the new response, since attendees who have only just enrolled need the token before the player starts.
     if (data?.sessionDetail?.enrolled && data.sessionDetail.webcast) await fetchAndSetToken();
   }
 
@@ -147,7 +148,7 @@ export function useSessionVideos(sessionId: string, isLoggedIn: boolean, locale:
       publishEncounter,
       setVideoActivity,
     },
-    /** Only the first time: a refresh leaves the page as it is. */
+    /** Whether the data is loading for the first time. During a refresh, the page stays as it is. */
     loading:
       isLoggedIn && (query.isFirstLoad || (meQuery.networkStatus === NetworkStatus.loading && !meQuery.data)),
     refetchStreamingDetails,

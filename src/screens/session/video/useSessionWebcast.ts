@@ -20,7 +20,9 @@ function withStreamStatus(session: BroadcastSession, status: string | null): Bro
   return { ...session, webcast: { ...webcast, player } };
 }
 
-/** The session as the service broadcasts it, kept current. A visitor gets none. */
+/**
+ * Returns the service's data about the session's stream, and keeps it up to date. Users who aren't logged in get none.
+ */
 export function useSessionWebcast(sessionId: string, isLoggedIn: boolean, locale: string) {
   const { eventId } = useEventContext();
   const { data, error, loading, networkStatus, refetch, updateQuery } = useQuery(SESSION_DETAIL, {
@@ -29,7 +31,7 @@ export function useSessionWebcast(sessionId: string, isLoggedIn: boolean, locale
     fetchPolicy: 'network-only',
     notifyOnNetworkStatusChange: true,
   });
-  /** Told since the last answer. One that is on its way may not know it yet. */
+  /** The stream status that was pushed since the last response. A response that is still on its way may be older. */
   const [pushed, setPushed] = useState<{ streamStatus: string | null }>();
   const fetched = isLoggedIn ? data?.sessionDetail : undefined;
   const session = fetched && pushed ? withStreamStatus(fetched, pushed.streamStatus) : fetched;
@@ -45,7 +47,8 @@ export function useSessionWebcast(sessionId: string, isLoggedIn: boolean, locale
 
   const refetchData = () => void (isLoggedIn && tryFetch(refetch));
 
-  // Written into the answer, so that the next answer replaces it even when that is the same as the last.
+  // Writes the pushed status into the query's data, so that the next response replaces it even if it equals the
+  // previous response.
   const storePushed = useEffectEvent(() => {
     if (session) updateQuery(() => ({ sessionDetail: session }));
     setPushed(undefined);

@@ -84,7 +84,7 @@ async function ask(testId: string): Promise<void> {
 const confirm = () => fireEvent.press(screen.getByTestId('confirmation-modal-button-1'));
 const broken = new Error('The disk is full');
 
-test('ends the login at the service too, once however often it is pressed', async () => {
+test('a double press logs out once, on the phone and on the service', async () => {
   const endLogin = jest.spyOn(authManager, 'endLogin');
   await ask(settingsTestIds.LOGOUT);
   confirm();
@@ -121,14 +121,14 @@ test.each<[string, () => unknown]>([
     'the token can’t be deleted',
     () => jest.spyOn(authManager, 'deleteAccessToken').mockRejectedValueOnce(broken),
   ],
-])('leaves nothing of the attendee when %s', async (_, disturb) => {
+])('a logout removes all data of the attendee even if %s', async (_, disturb) => {
   await ask(settingsTestIds.LOGOUT);
   disturb();
   confirm();
   await expectNothingLeft();
 });
 
-test('a profile that is asked for in the middle of the logout is not stored again', async () => {
+test('a profile that is requested during the logout is not stored again', async () => {
   const { eventDatabase } = phone.context;
   const deleteDocument = eventDatabase.deleteDocument.bind(eventDatabase);
   jest.spyOn(eventDatabase, 'deleteDocument').mockImplementation(async (type, id) => {
@@ -139,14 +139,14 @@ test('a profile that is asked for in the middle of the logout is not stored agai
   expect(await eventDatabase.getDocuments('AttendeeLocal')).toEqual([]);
 });
 
-test('takes the private announcements out of the system’s notifications', async () => {
+test('a logout removes private announcements from the system’s notifications', async () => {
   const shown = [PUBLIC_CHANNEL, PRIVATE_CHANNEL].map((tag) => ({ tag, dismiss: jest.fn() }));
   jest.spyOn(notifications, 'listShown').mockResolvedValue(shown);
   await logOut({ client: phone.client, environment, eventId, isOnline: false });
   expect(shown.map(({ dismiss }) => dismiss.mock.calls.length)).toEqual([0, 1]);
 });
 
-test('push messages for the attendee alone, which go on coming without a network, are for nobody', async () => {
+test('push messages for the attendee are ignored after an offline logout, although they still arrive', async () => {
   const areForUser = () =>
     Promise.all(
       [PUBLIC_CHANNEL, PRIVATE_CHANNEL].map((channelName) =>
@@ -158,7 +158,7 @@ test('push messages for the attendee alone, which go on coming without a network
   expect(await areForUser()).toEqual([true, false]);
 });
 
-test('a request that is refused in the middle of the logout is not taken for an expired login', async () => {
+test('a request that is refused during the logout does not count as an expired login', async () => {
   await authManager.endLogin(eventId, environment, async () => {
     const headers = await authManager.getTokenHeaders(eventId, environment);
     await phone.execute(LOGOUT, { environment, eventId }, headers);
@@ -167,7 +167,7 @@ test('a request that is refused in the middle of the logout is not taken for an 
   });
 });
 
-test('a login that the service has ended leaves as little as a logout', async () => {
+test('all data of the attendee is also removed if the service has ended the login', async () => {
   await phone.renderScreen(SettingsScreen, { route: 'SettingsScreen' });
   await screen.findByTestId(settingsTestIds.LOGOUT);
   phone.sandbox.faults.set('login', { status: 401 });
@@ -175,7 +175,7 @@ test('a login that the service has ended leaves as little as a logout', async ()
   await expectNothingLeft();
 });
 
-/** The process dies at the given call: that never returns, and nothing after it runs. */
+/** Simulates that the process dies at the given call, which then never returns. Resolves when that call is made. */
 function dieAt<Method extends string>(
   owner: Record<Method, unknown>,
   method: Method,
@@ -204,7 +204,7 @@ test.each<[string, () => Promise<void>]>([
     () => dieAt(phone.context.eventDatabase, 'deleteDocument', 'UserData'),
   ],
   ['before deleting the token', () => dieAt(authManager, 'deleteAccessToken')],
-])('the next start finishes a logout that was killed %s', async (_, die) => {
+])('the next start of the app finishes a logout that was interrupted %s', async (_, die) => {
   const death = die();
   void logOut({ client: phone.client, environment, eventId, isOnline: false });
   await death;
@@ -215,7 +215,7 @@ test.each<[string, () => Promise<void>]>([
   await expectNothingStored();
 });
 
-test('a deletion that fails keeps the login, and logs out when it is tried again', async () => {
+test('a failed account deletion keeps the login, and a successful retry logs the attendee out', async () => {
   await ask(settingsTestIds.DELETE_ACCOUNT);
   phone.sandbox.faults.set('graphql', { status: 400 });
   confirm();

@@ -21,14 +21,17 @@ export interface Logout {
   isOnline: boolean;
 }
 
-/** In milliseconds. A service that takes longer is still told, but the attendee no longer waits for it. */
+/** After this time, the requests go on, but the attendee no longer waits for them. */
 const LOGOUT_TIMEOUT_MS = 2000;
 
 const logger = new Logger('useLogoutSession');
 
 const waitBriefly = (work: Promise<void>): Promise<void> => withTimeout(LOGOUT_TIMEOUT_MS, work, undefined);
 
-/** The chat's tokens go first: that takes the login. Never fails. */
+/**
+ * Revokes the chat's tokens, and then ends the login on the service. In this order, since revoking the tokens requires
+ * the login. Never rejects.
+ */
 async function tellServices({ client, environment, eventId, isOnline }: Logout, attendeeId?: string) {
   const input = { revokeTokensIssuedBefore: formatDate(getServerTime()) };
   try {
@@ -54,8 +57,8 @@ async function tellServices({ client, environment, eventId, isOnline }: Logout, 
 }
 
 /**
- * Undoes what a login has set up. Every step runs, whatever became of those before it, and the first failure comes
- * out at the end. If the process dies on the way, the next start finishes the logout.
+ * Logs the attendee out, and removes their data. Every step runs even if earlier ones have failed, and the first error
+ * is thrown at the end. If the process dies meanwhile, the next start of the app finishes the logout.
  */
 export async function logOut(logout: Logout): Promise<void> {
   const { client, environment, eventId, isOnline } = logout;
@@ -79,13 +82,13 @@ export async function logOut(logout: Logout): Promise<void> {
       );
       if (isOnline) await waitBriefly(updatePubNubOnLogout(client, { environment, eventId }, attendeeId));
     }
-    // Told of a failure, the manager tries the removal again, and goes on trying.
+    // If this throws, `AuthManager` retries the removal until it succeeds.
     if (failures.length > 0) throw failures[0];
   }
 
   await attempt(() => AuthManager.getInstance().endLogin(eventId, environment, removeAttendee));
   await attempt(() => evictPersonalData(client.cache));
-  // It waits for a download that is under way, which the attendee need not.
+  // Not awaited, since it first waits for a download that is in progress.
   updateReplicationForAuthenticationChange(client, environment, eventId).catch((error) =>
     logger.error('Could not go on without the attendee', error),
   );

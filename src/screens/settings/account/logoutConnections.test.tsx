@@ -25,12 +25,12 @@ Object.assign(event.documents.find(({ type }) => type === 'EventAppConfig') ?? {
 });
 const { id: eventId, environment } = event;
 const phone = setUpPhone(event, ada);
-// The chat client never stops the timer with which it waits for its socket.
+// The chat client never clears the timer with which it waits for its socket.
 afterAll(endTimers);
 
 let chat: ReturnType<typeof useAttendeeMessaging>;
 
-/** As in the open event: the chat is connected, announcements are followed, and push messages are allowed. */
+/** The settings as in an open event: with a connected chat, subscribed announcements and allowed push messages. */
 function ConnectedSettings() {
   const { pubNubManager } = usePubNub();
   chat = useAttendeeMessaging(useChatService());
@@ -99,14 +99,17 @@ test.each<[string, () => unknown]>([
   ],
   ['while the announcement service fails', () => phone.sandbox.faults.set('announcements', { status: 500 })],
   ['while no service is reached', () => phone.sandbox.faults.set(ALL_SERVICES, { cut: true })],
-])('a logout %s ends the chat, and the push channels and the key as soon as it can', async (_, disturb) => {
-  const { client } = chat;
-  await disturb();
-  await logOut();
-  expect(chat.client).toBeUndefined();
-  // Without a user the chat's client doesn't come back with the network.
-  expect(client?.userID).toBeUndefined();
+])(
+  'a logout %s disconnects the chat, and removes the push channels and the key as soon as possible',
+  async (_, disturb) => {
+    const { client } = chat;
+    await disturb();
+    await logOut();
+    expect(chat.client).toBeUndefined();
+    // Without a user, the chat client doesn't reconnect when the network returns.
+    expect(client?.userID).toBeUndefined();
 
-  await setOnline(true);
-  await expectServicesToKnow();
-});
+    await setOnline(true);
+    await expectServicesToKnow();
+  },
+);

@@ -19,7 +19,10 @@ type Step = 'none' | 'askingLogout' | 'loggingOut' | 'askingDeletion' | 'deletin
 
 const logger = new Logger('SettingsScreen');
 
-/** Logging out and deleting the account, each behind its question. The screen draws the `overlays` over itself. */
+/**
+ * Returns functions that log the user out or delete the account after a confirmation. The screen has to render
+ * `overlays` above its content.
+ */
 export function useAccountActions() {
   const client = useApolloClient();
   const { eventId } = useEventContext();
@@ -30,7 +33,10 @@ export function useAccountActions() {
   const [step, setStep] = useState<Step>('none');
   const isBusy = useRef(false);
 
-  /** A second press can come before the first one is drawn. */
+  /**
+   * Ignores further presses until the action has finished. The ref is needed, since a second press can come before the
+   * next render.
+   */
   async function work(during: Step, act: () => Promise<Step>): Promise<void> {
     if (isBusy.current) return;
     isBusy.current = true;
@@ -56,7 +62,7 @@ export function useAccountActions() {
     return 'deletionFailed';
   }
 
-  // Who leaves the screen wouldn't learn that the deletion failed.
+  // Blocks the back button during the deletion, since users who have left the screen wouldn't see that it has failed.
   useBackHandler(() => step === 'deleting');
 
   function askToDelete(): void {

@@ -3,7 +3,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useIsOffline } from '@/services/network';
 import { logOut } from './logOut';
 
-/** Logs the attendee out of the open event. */
+/** Returns a function that logs the attendee out of the open event. */
 export function useLogoutSession(): () => Promise<void> {
   const client = useApolloClient();
   const { environment, eventId } = useEventContext();

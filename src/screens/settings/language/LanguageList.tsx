@@ -28,7 +28,7 @@ const rowStyles = (theme: AppTheme) =>
   }) as const;
 
 interface Choice {
-  /** The culture code of the language in use. */
+  /** The `cultureCode` of the selected language. */
   selectedLocale: string;
   onPress: (locale: EventLocale) => void;
 }
@@ -61,7 +61,7 @@ const getItemLayout = (_: unknown, index: number) => ({
   offset: CONTAINER_HEIGHT * index,
 });
 
-/** Opens scrolled to the language in use. */
+/** The list of the event's languages. It opens scrolled to the selected one. */
 export function LanguageList({ eventLocales, ...choice }: Choice & { eventLocales: readonly EventLocale[] }) {
   const list = useRef<FlatList<EventLocale>>(null);
   const [openingRow] = useState(() =>
@@ -75,7 +75,8 @@ export function LanguageList({ eventLocales, ...choice }: Choice & { eventLocale
       getItemLayout={getItemLayout}
       renderItem={({ item }) => <LanguageListItem item={item} {...choice} />}
       ref={list}
-      // With `initialScrollIndex`, a list too short to scroll never draws the rows above that one.
+      // `initialScrollIndex` isn't used, since a list that is too short to scroll would never render the rows above
+      // that index.
       onContentSizeChange={() =>
         list.current?.scrollToOffset({ offset: Math.max(openingRow, 0) * CONTAINER_HEIGHT, animated: false })
       }

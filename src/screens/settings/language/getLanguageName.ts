@@ -5,7 +5,7 @@ import type { ResultOf } from '@/services/gql';
 
 export type EventLocale = ResultOf<typeof EVENT_LOCALE_FRAGMENT>;
 
-/** "English (US)" */
+/** Returns the language's name with its country, such as "English (US)". */
 export const getLanguageName = (locale: EventLocale, translate: Translate): string =>
   translate('LocaleSelector-Dropdown-Option-App', {
     languageName: locale.languageName,

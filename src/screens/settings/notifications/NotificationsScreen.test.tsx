@@ -19,7 +19,7 @@ function show(status: PermissionStatus) {
   ));
 }
 
-test('takes back a choice that could not be saved, and says so', async () => {
+test('a choice that fails to save is reverted, and an alert says so', async () => {
   await show('granted');
   const toggle = await screen.findByRole('switch', { checked: true });
   jest.spyOn(phone.client, 'mutate').mockRejectedValue(new Error('The disk is full'));
@@ -29,7 +29,7 @@ test('takes back a choice that could not be saved, and says so', async () => {
   await screen.findByRole('switch', { checked: true });
 });
 
-test('a second choice waits until the first is saved, and wins', async () => {
+test('a second choice is saved after the first one, and stays', async () => {
   await show('granted');
   const toggle = await screen.findByRole('switch', { checked: true });
   const mutate = jest.spyOn(phone.client, 'mutate');
@@ -41,7 +41,7 @@ test('a second choice waits until the first is saved, and wins', async () => {
   expect(screen.getByRole('switch')).toBeChecked();
 });
 
-test('offers the system’s settings once it refuses, and says when they don’t open', async () => {
+test('a button opens the system’s settings if notifications are blocked, and an alert appears if that fails', async () => {
   jest.spyOn(notifications, 'openSettings').mockRejectedValue(new Error('No such page'));
   await show('blocked');
   fireEvent.press(await screen.findByText('Get notifications'));

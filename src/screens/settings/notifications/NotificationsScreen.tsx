@@ -40,7 +40,7 @@ export function NotificationsScreen() {
     fetchPolicy: 'cache-and-network',
   });
   const user = query.data?.event?.user;
-  // Who has not chosen gets push messages as soon as the system allows them.
+  // Attendees who haven't chosen yet get push messages as soon as the system allows them.
   const isAllowed = permissionStatus !== PERMISSIONS_DENIED && user?.profile?.allowNotifications !== false;
 
   const { pending, choose } = useSerializedSave(async (allowNotifications: boolean) => {
@@ -51,7 +51,7 @@ export function NotificationsScreen() {
       });
       if (!data?.updateUserAllowNotifications) throw new Error('There is no profile to change.');
       await checkAndRequestForDeviceNotificationPermissions();
-      // Should this fail, the channels follow the saved choice when the app next comes to the front.
+      // If this fails, the channels are updated to match the saved choice when the app next comes to the foreground.
       (allowNotifications ? addPushChannels : removePushChannels)().catch(logFailure);
       await query.refetch().catch(logFailure);
       return true;

@@ -5,7 +5,7 @@ import { PushNotificationsBanner } from '@/components/states/PushNotificationsBa
 import { useLocale } from '@/localization/LocaleContext';
 
 interface Props {
-  /** The system refuses notifications, whatever the attendee would choose here. */
+  /** Whether the system blocks notifications, whatever the attendee chooses here. */
   blockedNotification: boolean;
   allowNotifications: boolean;
   onToggleAllowNotifications: (isAllowed: boolean) => void;

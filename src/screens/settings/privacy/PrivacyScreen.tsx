@@ -51,7 +51,7 @@ const MESSAGES: { [Kind in Outcome]?: { title: TextKey; body?: TextKey } } = {
   consentFailed: { title: 'PrivacyScreen-Exhibitor-Consent-Error' },
 };
 
-/** For those who have left the page, and believe that others see of them what they have chosen. */
+/** Alerts for attendees who have left the page. Without them, they would believe that their choice was saved. */
 const MESSAGES_ELSEWHERE: { [Kind in Outcome]?: TextKey } = {
   stillHidden: 'PrivacyScreen-Attendee-Visibility-Error',
   stillVisible: 'PrivacyScreen-Attendee-Visibility-Error',
@@ -78,7 +78,7 @@ function Privacy() {
 
   const config = useQuery(GET_USER_CONFIG, {
     variables: { eventId, locale },
-    // The cache doesn't know what became of a change whose answer was lost.
+    // The cache may be outdated after a change whose response was lost.
     fetchPolicy: 'cache-and-network',
   });
   useLogError(logger, 'Error loading attendee detail', config.error);
@@ -102,7 +102,7 @@ function Privacy() {
   const { ccpaData, onClickPrivacy, isCcpaPending } = useCcpaLink();
   const openMakersPage = useZoziraWebview();
   const message = outcome && MESSAGES[outcome];
-  // The link's row stands first: were it to come late, it would move the switch from under the finger.
+  // Waits for the link in the first row. If it appeared later, it would move the switch just as the user presses it.
   const state: Loadable<null> = isCcpaPending
     ? { is: 'loading' }
     : toLoadable<object, null>(isLoggedIn ? consent.remote : config, () => null);
@@ -160,7 +160,7 @@ function Privacy() {
   );
 }
 
-/** What the attendee lets other attendees and exhibitors know. */
+/** Lets attendees choose what other attendees and exhibitors can see of them. */
 export const PrivacyScreen = () => (
   <WhiteBackgroundThemeProvider>
     <Privacy />

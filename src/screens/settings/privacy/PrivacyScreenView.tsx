@@ -12,7 +12,7 @@ interface Props {
   isOnline: boolean;
   visibility: boolean;
   onToggleVisibility: (isVisible: boolean) => void;
-  /** Absent where the event asks for no consent. */
+  /** Undefined if the event doesn't ask for exhibitor consent. */
   optInData?: ExhibitorConsentQuestion;
   selectedOptinOption?: string;
   onClickOptInSettings: (choiceId: string) => void;

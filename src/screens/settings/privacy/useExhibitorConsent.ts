@@ -38,7 +38,10 @@ const isComplete = (question?: Question | null): question is ExhibitorConsentQue
 
 const logger = new Logger('PrivacyScreen');
 
-/** Whether exhibitors may have the attendee's data: as the service knows it, and offline as the phone does. */
+/**
+ * Returns the question whether exhibitors may receive the attendee's data, with the attendee's answer. Online, both
+ * come from the service; offline, from the copy on the phone.
+ */
 export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFailure: () => void) {
   const client = useApolloClient();
   const { environment, eventId } = useEventContext();
@@ -58,7 +61,7 @@ export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFa
   const [unclear, setUnclear] = useState<{ since: typeof me }>();
   useRetryAfterFailure(unclear !== undefined && unclear.since === me, remote.refetch);
 
-  // The service decides what exhibitors get, whatever becomes of the phone's copy.
+  // A failure is only logged, since the choice on the service counts for exhibitors, not the copy on the phone.
   const keep = useCallback(
     (choiceId: string) =>
       updateExhibitorConsentChoice(client, { environment, eventId }, choiceId).catch((error) =>
@@ -67,7 +70,8 @@ export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFa
     [client, environment, eventId],
   );
 
-  // The phone's copy may hold a choice that the service refused, or miss one made elsewhere.
+  // Updates the copy on the phone, which may contain a choice that the service refused, or lack one that was made on
+  // another device.
   useEffect(() => {
     const choiceId = me?.exhibitorConsentAnswer?.choice?.id;
     if (choiceId) void keep(choiceId);
@@ -83,7 +87,10 @@ export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFa
     setUnclear(undefined);
   }
 
-  /** On bad Wi-Fi it may be only the answer that is lost, and exhibitors already go by the new choice. */
+  /**
+   * Asks the service whether it has saved the choice after a failed request. On bad Wi-Fi, only the response may have
+   * been lost.
+   */
   async function isChoiceNow(choiceId: string): Promise<boolean> {
     try {
       const { data } = await client.query({

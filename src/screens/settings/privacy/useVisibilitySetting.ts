@@ -7,14 +7,17 @@ export type VisibilityOutcome = 'shown' | 'hidden' | 'stillHidden' | 'stillVisib
 
 const { PUBLIC, PRIVATE } = ATTENDEE_PROFILE_VISIBILITY;
 
-/** The switch moves at once, and goes back if the service refuses. */
+/**
+ * Returns the state and the handler of the visibility switch. The switch changes at once, and reverts if the service
+ * refuses.
+ */
 export function useVisibilitySetting(
   isStoredAsVisible: boolean,
   refetch: () => unknown,
   report: (outcome: VisibilityOutcome) => void,
 ) {
   const [accepted, setAccepted] = useState<boolean>();
-  // From here on the stored value leads again, which another phone may change.
+  // The stored value has caught up and applies again, since another phone may change it.
   if (accepted === isStoredAsVisible) setAccepted(undefined);
   const wasVisible = accepted ?? isStoredAsVisible;
   const changeVisibility = useChangeVisibility(refetch, 'PrivacyScreen', wasVisible ? PUBLIC : PRIVATE);
@@ -26,7 +29,8 @@ export function useVisibilitySetting(
     const outcome = await choose(shouldBeVisible);
     if (!outcome) return;
     const { isSaved, saved, saved: isVisible = wasVisible } = outcome;
-    // Otherwise the stored value goes on leading: it may tell by now what became of the change.
+    // If nothing was saved, the stored value still applies. It may already show whether the change has succeeded after
+    // all.
     if (saved !== undefined) setAccepted(saved);
     if (isSaved) report(isVisible ? 'shown' : 'hidden');
     else report(isVisible ? 'stillVisible' : 'stillHidden');

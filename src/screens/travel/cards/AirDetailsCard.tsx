@@ -16,7 +16,7 @@ import { CardDropDown, CopyableField, TravelField } from './TravelField';
 
 interface Props {
   flight: Flight;
-  /** The last flight of its booking. */
+  /** Whether this is the last flight of its booking. Its card also has the planner's note. */
   isFinalCard: boolean;
   matchesPreviousAirline: boolean;
   testID: string;
@@ -134,7 +134,7 @@ function AirDetailsCard({ flight, isFinalCard, matchesPreviousAirline, testID }:
   );
 }
 
-/** The flights of one booking. */
+/** A card with the flights of one booking. */
 export function AirDetailsCardList({ items }: { items: readonly Flight[] }) {
   const styles = useThemedStyles(flightStyles);
   return (

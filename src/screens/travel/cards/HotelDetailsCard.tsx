@@ -16,7 +16,9 @@ import { useGoogleMapsAPI } from './useGoogleMapsAPI';
 
 const MAP_SIDE = 108;
 
-/** A stay's days are those of the calendar, wherever the phone is. */
+/**
+ * The dates of a stay don't depend on the phone's time zone. They are parsed as UTC, so they are formatted as UTC, too.
+ */
 const DAY = { dateStyle: 'short', timeZone: 'UTC' } as const;
 
 const ROOM_DETAILS = {

@@ -13,14 +13,14 @@ const logger = new Logger('CopyButton');
 
 interface FieldProps {
   header: string;
-  /** Without it the field is left out. */
+  /** If empty, the field isn't shown. */
   value: string;
   isAtEnd?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** A value under its name. */
+/** A value below its heading. */
 export function TravelField({ header, value, isAtEnd, style, testID }: FieldProps) {
   const styles = useThemedStyles(cardStyles);
   if (!value) return null;
@@ -59,7 +59,7 @@ function CopyButton({ data, accessibilityHint, style, testID, children }: CopyPr
   );
 }
 
-/** A field that a long press copies: its value, unless there is other `data`. */
+/** A field that can be copied with a long press. Copies `data` if given, otherwise the shown value. */
 export function CopyableField({
   data,
   hint,
@@ -75,7 +75,7 @@ export function CopyableField({
   );
 }
 
-/** A note that opens on a tap. */
+/** A note that can be expanded and collapsed. */
 export function CardDropDown({
   buttonText,
   content,

@@ -1,6 +1,6 @@
 import type { AppTheme } from '@/theme';
 
-/** Travel cards are light in every event. */
+/** Returns the styles of travel cards, which are light in every theme. */
 export function cardStyles({ colors: { platform }, text }: AppTheme) {
   const color = platform.onLight;
   return {
@@ -11,7 +11,7 @@ export function cardStyles({ colors: { platform }, text }: AppTheme) {
       boxShadow: '0 1px 3px rgba(0, 0, 0, 0.12)',
     },
     content: { padding: 16, gap: 16 },
-    // Large texts stand below each other.
+    // Lets large text wrap below its neighbour.
     row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
     title: { ...text.h4, color },
     header: { ...text.caption2, color, letterSpacing: 0.5, textTransform: 'uppercase' },

@@ -26,7 +26,7 @@ async function geocode(address: string, apiKey: string): Promise<GeoPoint> {
   return { latitude: lat, longitude: lng };
 }
 
-/** Where the maps service finds a hotel. */
+/** Returns the coordinates that the maps service finds for a hotel's address. */
 export function useGoogleMapsAPI(parts: HotelAddressParts, apiKey: string): Geocoding {
   const lines = generateAddressLines(parts);
   const address = lines ? lines.full : '';
@@ -38,7 +38,7 @@ export function useGoogleMapsAPI(parts: HotelAddressParts, apiKey: string): Geoc
     geocode(address, apiKey).then(
       (latlong) => isWanted && setResult({ latlong, loading: false, hasError: false }),
       () => {
-        // Without the failure, whose text may hold the request and so the key.
+        // The error isn't logged, since its text may contain the request and thus the API key.
         logger.warn('The maps service did not find a hotel.');
         if (isWanted) setResult({ loading: false, hasError: true });
       },

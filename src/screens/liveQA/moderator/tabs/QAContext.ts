@@ -4,11 +4,11 @@ import type { SortKey } from '@/shared/liveQA/constants';
 import type { SessionIds } from '@/shared/liveQA/liveQAHooks';
 import type { LimitBanner } from '../approveLimit';
 
-/** What the moderator's screen tells its tabs. */
+/** What the moderator's screen shares with its tabs. */
 export interface Moderation extends SessionIds {
   attendeeId?: string | null;
   data: AllQuestions | null;
-  /** Shows what has just been written to the cache. */
+  /** Renders the questions as they are in the cache now. */
   redraw: () => unknown;
   sortKey: SortKey;
   isOnline: boolean;

@@ -105,7 +105,8 @@ export function QAModeratorTab({
     <View {...injectTestId(testID)} style={container}>
       {listBanner && <LiveQAListBanner {...listBanner} />}
       <View style={container} onLayout={onLayout}>
-        {/* The header stands still, so it must not stretch or move the list. */}
+        {/* This header doesn't collapse. Without the context, it can't set the list's minimum height or scroll the
+            list. */}
         <ListHostContext value={undefined}>
           <QAQuestionList
             {...list}

@@ -19,7 +19,7 @@ import { useOnEndReached } from './useOnEndReached';
 import { type ModeratorTabProps, withModeratorActions } from './withModeratorActions';
 
 const bindList = (tab: ModeratorTabProps) => ({
-  // Nobody has asked anything only if the other tabs are empty, too.
+  // Checks the questions of all tabs: this tab may be empty although attendees have asked questions.
   didEndInSilence: tab.didSessionEnd && !tab.data?.qaQuestions?.questions.length,
   isOnline: tab.isOnline,
   isApproveDisabled: tab.hasReachedLimitation,
@@ -55,7 +55,8 @@ export const QAPendingTab = withModeratorActions(function PendingTab(tab) {
         {...measuring}
         emptyStateMode={tab.isAutoModerated ? 'blank' : 'pending'}
         questions={questions}
-        // Unlike elsewhere, new ones come last, and none is kept out of sight above.
+        // Keeps the scroll position when the list changes. New questions are added at the end here, so none stays
+        // hidden above the visible ones.
         maintainVisibleContentPosition={{ disabled: false }}
         testID={moderatorTestIds.PENDING}
       />
@@ -71,7 +72,9 @@ interface DisplayableProps {
   testID: string;
 }
 
-/** Questions that can be put on the room's screen, under the one that is there. */
+/**
+ * A list of questions that moderators can display on the room's screen. The displayed question stands above the list.
+ */
 function DisplayableQuestions({ tab, displayedQuestion, ...list }: DisplayableProps) {
   const { mutateCurrentQuestion } = tab;
   const display = useCallback(

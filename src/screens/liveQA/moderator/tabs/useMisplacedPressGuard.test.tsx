@@ -38,7 +38,7 @@ test.each([
     900,
     'aab',
   ],
-] as const)('decides on what was meant by a moderator who %s', (_, presses, delay, expected) => {
+] as const)('decides only on the intended questions when a moderator %s', (_, presses, delay, expected) => {
   jest.useFakeTimers({ now: 1_000_000 });
   const onPress = jest.fn();
   let left = 'abcde';
@@ -63,7 +63,7 @@ test.each([
   jest.useRealTimers();
 });
 
-it("keeps the next question off the room's screen when the first one is displayed by two presses", () => {
+it('a second press just after displaying a question does not display the next one', () => {
   jest.useFakeTimers({ now: 1_000_000 });
   const onDisplay = jest.fn();
   const { result, rerender } = renderHook(

@@ -20,7 +20,7 @@ const ANSWER_NOTICES = {
   delete: 'SessionQAScreen-Question-Response-Alert-Deleted',
 } as const;
 
-/** What a moderator can do to a question, and the notice that tells how it went. */
+/** Returns the moderator's actions on questions, and the notice to show about their result. */
 export function useModeratorActions({ eventId, sessionId, redraw }: Moderation) {
   const client = useApolloClient();
   const { translate } = useLocale();
@@ -31,7 +31,7 @@ export function useModeratorActions({ eventId, sessionId, redraw }: Moderation) 
     const ids = { eventId, sessionId };
     const session = { session_id: sessionId };
 
-    /** Does nothing while the same is under way. */
+    /** Runs the action, unless one with the same key is still in progress. */
     async function once(key: string, act: () => Promise<void>, onFailure?: () => void) {
       if (pendingActions.current.has(key)) return;
       pendingActions.current.add(key);
@@ -61,7 +61,8 @@ export function useModeratorActions({ eventId, sessionId, redraw }: Moderation) 
       const response = client.mutate({
         mutation: SET_CURRENT_QUESTION,
         variables: { ...ids, questionId, currentQuestionType },
-        // The answer lacks the user's own marks, which the update keeps.
+        // Apollo must not cache the response as it is, since it lacks user fields such as `isVoted`. `update` keeps the
+        // cached ones.
         fetchPolicy: 'no-cache',
         optimisticResponse: {
           setLiveDisplayQuestion: {

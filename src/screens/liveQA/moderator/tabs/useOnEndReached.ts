@@ -3,7 +3,10 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 
 
 const NEAR_END = 10;
 
-/** Calls back when the whole of a list fits, or its end is scrolled into view. Answers the list's handlers. */
+/**
+ * Calls `onSeen` when the end of a list is visible, whether the whole list fits or the user has scrolled there. Returns
+ * the handlers to pass to the list.
+ */
 export function useOnEndReached(onSeen?: () => void) {
   const heights = useRef({ visible: 400, content: Number.POSITIVE_INFINITY });
 

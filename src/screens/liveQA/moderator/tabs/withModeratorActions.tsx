@@ -14,7 +14,9 @@ export type ModeratorTabProps = Moderation &
     onAttendeeNameClicked: (attendeeId: string) => void;
   };
 
-/** Places a tab below the header, with the moderator's actions and a snackbar of its own. */
+/**
+ * Places a tab's content below the header, passes it the moderator's actions, and shows their results in a snackbar.
+ */
 export function withModeratorActions(Tab: ComponentType<ModeratorTabProps>): ComponentType<TabBindings> {
   return function WithModeratorActions({ headerHeight, activeRoute }) {
     const moderation = useModeration();
