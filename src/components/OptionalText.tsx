@@ -1,7 +1,7 @@
 import { Text, type TextProps } from 'react-native';
 import { resolveTestId } from './testIds';
 
-/** A text of a card or row that is left out while it is empty. */
+/** A text that renders nothing if it is empty. */
 export function OptionalText({ children, testID, ...others }: TextProps & { children?: string | null }) {
   if (!children) return null;
   return (

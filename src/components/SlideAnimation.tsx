@@ -9,13 +9,13 @@ interface Props {
   /** In milliseconds. */
   duration: number;
   direction: keyof typeof SLIDE_DIRECTION;
-  /** The distance, in points. */
+  /** How far the content slides, in points. */
   animatedValue: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Lets its content slide, once, into the room that something else has just left. */
+/** Slides its children, once, into the space of an element that has just been removed. */
 export function SlideAnimation({
   isAnimationStarted,
   duration,

@@ -12,7 +12,7 @@ interface Props {
   testID?: string;
 }
 
-/** The maker's logo at the foot of a screen, unless the event hides it. */
+/** The logo of the app's maker at the bottom of a screen. Events can hide it. */
 function ZoziraLogo({ onPress, backgroundColor, style, testID = 'ZoziraLogo' }: Props) {
   const { translate } = useLocale();
   const { settings } = useContext(SettingsContext);

@@ -1,4 +1,7 @@
-/** Words that views and screens share. Services and stored documents carry the values exactly so. */
+/**
+ * Constants that components and screens share. Their values must not change, because services and stored documents
+ * contain them.
+ */
 
 export { LINK_TYPES } from '@/theme/linkTypes';
 export * from './video/videoConstants';
@@ -11,7 +14,7 @@ export const ATTENDEE_APPOINTMENT_STATUS = {
   DENIED: 'denied',
 } as const;
 
-/** The statuses of a request that is still open. */
+/** Statuses of appointment requests that are still open. */
 export const PENDING_ATTENDEE_APPOINTMENT_STATUS_LIST: readonly string[] = [
   ATTENDEE_APPOINTMENT_STATUS.PENDING,
   ATTENDEE_APPOINTMENT_STATUS.TENTATIVE,
@@ -20,7 +23,7 @@ export const PENDING_ATTENDEE_APPOINTMENT_STATUS_LIST: readonly string[] = [
 export const HEADER_FILTER_BAR_HEIGHT = 64;
 export const HEADER_SEARCH_BAR_HEIGHT = 71;
 
-/** What the app asks attendees to fill in, the most wanted first. */
+/** Profile fields that the app asks attendees to fill in. */
 export const MOBILE_PROFILE_FIELDS = [
   'fullName',
   'socialMedia',
@@ -42,7 +45,7 @@ export const CUSTOM_CARD_TYPES = {
   },
 } as const;
 
-/** Where a card's link can lead inside the app. */
+/** Targets of link cards that the app can open. */
 export const VALID_DESTINATION_LINKS = Object.freeze({
   ATTENDEE_LIST: 'ATTENDEE_LIST',
   ATTENDEE_PROFILE: 'ATTENDEE_PROFILE',
@@ -57,7 +60,7 @@ export const VALID_DESTINATION_LINKS = Object.freeze({
   VIRTUAL_BOOTH: 'VIRTUAL_BOOTH',
 });
 
-/** Stand in the addresses of dynamic links for details of the attendee. */
+/** Placeholders in the URLs of dynamic links, which the app replaces with details of the attendee. */
 export const ATTENDEE_TOKENS = {
   UNIQUE_ID: '{[UNIQUE ID]}',
   EMAIL: '{[EMAIL]}',
@@ -75,10 +78,10 @@ export const BLOCK_TYPES = {
   LOCKED: 'LOCKED',
 } as const;
 
-/** What the snackbar of a networking screen can tell. */
+/** Messages that the snackbar of a networking screen can show. */
 export const TOAST_TYPES = {
   CONNECT_SUCCESS: 'CONNECT_SUCCESS',
-  /** The other one has invited the user first. */
+  /** The other attendee had already invited the user. */
   CONNECT_CROSSED: 'CONNECT_CROSSED',
   CONNECT_ERROR: 'CONNECT_ERROR',
   DISMISS_ERROR: 'DISMISS_ERROR',
@@ -89,7 +92,7 @@ export interface ConnectionToast {
   visible: boolean;
 }
 
-/** How cards close the gap that one of them leaves. */
+/** `LayoutAnimation` settings for cards that move into the space of a removed one. */
 export const slideInLayoutAnimation = {
   duration: 300,
   update: { type: 'easeInEaseOut' },

@@ -1,4 +1,4 @@
-/** What the development page shows of the component library. Everything else imports the modules directly. */
+/** The components that the gallery shows. All other code imports their modules directly. */
 
 export { ThemeContext, useStylesContext } from '@/theme';
 export { Card2Appointment } from './appointmentCards/Card2Appointment';

@@ -36,7 +36,7 @@ function Event() {
   );
 }
 
-test('tell screens and their frames where people are', async () => {
+test('screens and the components around them get the names of the current routes', async () => {
   render(
     <NavigationContainer>
       <Outer.Navigator>

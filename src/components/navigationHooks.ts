@@ -14,17 +14,17 @@ import {
 } from '@react-navigation/native';
 import { type RefObject, useCallback, useContext, useEffect, useRef, useSyncExternalStore } from 'react';
 
-/** What screens do with navigation. The layer above declares which routes there are, and their parameters. */
+/** The `navigation` object of a screen. `src/navigation` declares the routes and their parameters. */
 export type ScreenNavigation = NavigationProp<ReactNavigation.RootParamList>;
 
 const activeRouteOf = ({ routes, index }: NavigationState) => routes[index];
 
-/** The name of the route that the caller stands on; nothing outside navigators. */
+/** Returns the name of the route that renders the caller, or undefined outside navigators. */
 export const useRouteName = (): string | undefined => useContext(NavigationRouteContext)?.name;
 
 export const useNavigation = (): ScreenNavigation => usePlatformNavigation<ScreenNavigation>();
 
-/** The navigation of the caller's screen for callbacks that outlive a render. */
+/** Returns a ref to the `navigation` object of the caller's screen, for callbacks that outlive a render. */
 export function useNavigationRef(): RefObject<ScreenNavigation> {
   const navigation = useNavigation();
   const reference = useRef(navigation);
@@ -32,13 +32,19 @@ export function useNavigationRef(): RefObject<ScreenNavigation> {
   return reference;
 }
 
-/** Says whether the caller's screen is in front at that moment. Outside navigators everything is. */
+/**
+ * Returns a function that tells whether the caller's screen has the focus. Outside navigators, the function returns
+ * true.
+ */
 export function useFocusCheck(): () => boolean {
   const navigation = useContext(NavigationContext);
   return () => navigation?.isFocused() ?? true;
 }
 
-/** Gives a function that takes the caller's screen away, also from behind others. Once it has gone, that does nothing. */
+/**
+ * Returns a function that removes the caller's screen, even from below other screens. If the screen is already gone,
+ * the function does nothing.
+ */
 export function useLeaveScreen(): () => void {
   const navigation = useNavigation();
   const source = useContext(NavigationRouteContext)?.key;
@@ -50,7 +56,7 @@ export function useLeaveScreen(): () => void {
   };
 }
 
-/** Calls back whenever people come to the caller's screen. */
+/** Calls back each time the caller's screen gets the focus. */
 export function useScreenFocus(callback: () => void): void {
   const navigation = useContext(NavigationContext);
   const latest = useRef(callback);
@@ -58,7 +64,7 @@ export function useScreenFocus(callback: () => void): void {
   useEffect(() => navigation?.addListener('focus', () => latest.current()), [navigation]);
 }
 
-/** The route that people see, at the deepest level of the whole app's navigation. */
+/** Returns the name of the focused route at the deepest level of the whole app's navigation. */
 export function useNavigationActiveRouteName(): string | undefined {
   const container = useContext(NavigationContainerRefContext) as
     | NavigationContainerRef<ParamListBase>
@@ -70,7 +76,10 @@ export function useNavigationActiveRouteName(): string | undefined {
   return useSyncExternalStore(subscribe, () => container?.getCurrentRoute()?.name);
 }
 
-/** The active route of the navigator on the caller's route, else of the navigator that holds the caller. */
+/**
+ * Returns the name of the focused route inside the caller's screen. If the screen contains no navigator, returns the
+ * focused route of the navigator around the screen.
+ */
 export function useNavigationChildRouteName(): string | undefined {
   const ownKey = useContext(NavigationRouteContext)?.key;
   return usePlatformNavigationState((state) => {
@@ -84,7 +93,7 @@ export function useIsFirstRouteInParent(): boolean {
   return usePlatformNavigationState((state) => state.routes[0]?.key === ownKey);
 }
 
-/** For the screen's main list, which scrolls to its top when its tab is pressed again. */
+/** Returns a ref for the screen's main list, which scrolls to the top when the user presses its tab again. */
 export function useScrollToTopRef<Scrollable>(): RefObject<Scrollable | null> {
   const reference = useRef<Scrollable>(null);
   useScrollToTop(reference as Parameters<typeof useScrollToTop>[0]);

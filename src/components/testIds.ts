@@ -14,12 +14,15 @@ export function disableAutomationSupport(): void {
 }
 
 /**
- * The properties that attach a test identifier to an element. Under automation the element also stays in the
- * native view tree, from which Android otherwise drops views that only lay out their children.
+ * Returns the properties that attach a test identifier to an element. With automation support enabled, the element
+ * also keeps its native view. Android otherwise removes views that only lay out their children.
  */
 export const injectTestId = (id: string): TestIdProperties =>
   isAutomationSupported ? { testID: id, collapsable: false } : { testID: id };
 
-/** The properties for a part of the component whose own properties are given. */
+/**
+ * Returns the same properties for a part of a component: its identifier is the component's own `testID` with the
+ * suffix.
+ */
 export const resolveTestId = ({ testID }: { testID?: string }, suffix = ''): TestIdProperties =>
   testID ? injectTestId(testID + suffix) : {};

@@ -1,7 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 
-/** Counts from 0 to the target, and on to each new one. For small drawings and texts: each step is a render. */
+/**
+ * Returns a number that is animated from 0 to the target, and on to each new target. Each step renders the caller,
+ * which should therefore be small.
+ */
 export function useAnimatedNumber(target: number, duration: number): number {
   const [animated] = useState(() => new Animated.Value(0));
   const [current, setCurrent] = useState(0);

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 
-/** Tells callbacks that come late whether people have left the caller's screen meanwhile. */
+/** Returns a function that tells late callbacks whether the caller is still mounted. */
 export function useIsMounted(): () => boolean {
   const isThere = useRef(true);
   useEffect(() => {

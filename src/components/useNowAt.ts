@@ -2,16 +2,16 @@ import { useEffect, useReducer } from 'react';
 import { getServerTime } from '@/services/serverTime';
 import { useAppState } from './device/useAppState';
 
-/** A timer of more than 24 days would fire at once. */
+/** `setTimeout` fires at once if its delay is longer than 24.8 days. */
 const MAX_TIMEOUT_MS = 24 * 60 * 60_000;
 
 /**
- * The time now, by the services' clocks. The caller is drawn again as each of the given times comes. One that asks
- * for `now > time` gives `time + 1`.
+ * Returns the current time of the services' clocks, and renders the caller again at each of the given times. Callers
+ * that check `now > time` pass `time + 1`.
  */
 export function useNowAt(times: number[]): number {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  // Timers stand still in the background.
+  // Timers pause while the app is in the background.
   useAppState({ didBecomeActive: redraw });
   const now = getServerTime();
   const next = Math.min(...times.filter((time) => time > now));

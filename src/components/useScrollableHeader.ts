@@ -1,7 +1,10 @@
 import { useCallback, useRef } from 'react';
 import { useCollapsibleScroll } from './collapsible/useCollapsibleScroll';
 
-/** Moves a header of the given height out of sight, fading, as the list below it scrolls. */
+/**
+ * Returns the animated values that move a header of the given height out of view, and fade it, as the list below it
+ * scrolls.
+ */
 export function useScrollableHeader(height: number) {
   const { yOffset: offset, onScroll } = useCollapsibleScroll();
   const resetHeaderAnimation = useCallback(() => offset.setValue(0), [offset]);

@@ -1,7 +1,7 @@
 import { useContext, useMemo } from 'react';
 import { type AppTheme, ThemeContext } from '@/theme';
 
-/** What a component draws with, worked out from the theme and again only when that changes. */
+/** Returns styles that are built from the theme, and built again only when the theme changes. */
 export function useThemedStyles<Styles>(build: (theme: AppTheme) => Styles): Styles {
   const { theme } = useContext(ThemeContext);
   return useMemo(() => build(theme), [build, theme]);

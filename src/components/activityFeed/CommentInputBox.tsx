@@ -9,11 +9,12 @@ import { ProfileImage } from './userBars';
 interface Props {
   profileImage?: string;
   onClick: (text: string) => void;
-  /** Of a comment that is being edited. */
+  /** The text of the comment to edit, or an empty text for a new comment. */
   commentBoxText?: string;
   testID?: string;
 }
 
+/** The field for writing a comment. Only the gallery shows activity feeds. */
 export function CommentInputBox({
   profileImage,
   onClick,

@@ -16,6 +16,7 @@ interface Props {
   style?: ViewStyle & { moreMenu?: OverflowMenuStyle };
 }
 
+/** A comment on a post. Only the gallery shows activity feeds. */
 export function CommentItem({
   profileImage,
   text,

@@ -5,7 +5,7 @@ import type { OverflowMenuItem } from './OverflowMenu';
 import type { UserDetails } from './userBars';
 
 interface Comment extends Required<UserDetails> {
-  /** Written by the user. */
+  /** Whether the user wrote the comment. */
   isUser: boolean;
   likes?: number;
   text?: string;
@@ -14,13 +14,14 @@ interface Comment extends Required<UserDetails> {
 
 interface Props {
   data?: readonly Comment[];
-  /** Of each comment. */
+  /** Style of each comment. */
   style?: ViewStyle;
   onEdit?: () => void;
   onDelete?: () => void;
   onFlag?: () => void;
 }
 
+/** The comments on a post. Only the gallery shows activity feeds. */
 export function CommentList({ data, style, onEdit, onDelete, onFlag }: Props) {
   const { container, moreMenu } = useStylesContext().styles.activityFeeds.commentList;
   const ownMenu: OverflowMenuItem[] = [

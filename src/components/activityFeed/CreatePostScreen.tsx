@@ -9,13 +9,14 @@ import { ProfileImage, UserDetailsForBar } from './userBars';
 interface Props
   extends Omit<PostHeaderProps, 'isNavigationEnabled'>,
     Pick<PostFooterProps, 'onPressPhotoAlbum' | 'onPressVideo'> {
-  /** What the box holds at first. */
+  /** The initial text of the post. */
   text?: string;
   userName: string;
   userDesignation?: string;
   profileImage?: string;
 }
 
+/** The screen for writing a post. Only the gallery shows activity feeds. */
 export function CreatePostScreen({
   text: firstText = '',
   userName,

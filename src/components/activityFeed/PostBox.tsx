@@ -38,7 +38,7 @@ interface Props {
   testID?: string;
 }
 
-/** Looks like a text field, and leads to writing a post. */
+/** A button that looks like a text field, for creating a post. Only the gallery shows activity feeds. */
 export function PostBox({
   profileImage,
   onCreatePost,

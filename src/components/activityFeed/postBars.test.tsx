@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { renderWithTheme } from '@/testing/renderWithTheme';
 import { PostFooter, PostHeader } from './postBars';
 
-test('every button around a post can be disabled', () => {
+test('all buttons above and below a post can be disabled', () => {
   renderWithTheme(
     <>
       <PostHeader title="New post" action="Post" isNavigationEnabled={false} />

@@ -5,6 +5,8 @@ import { ThemeContext, useStylesContext } from '@/theme';
 import { getDisabledTextColor } from '../buttons/disabledTextColor';
 import { IconButton } from '../buttons/IconButton';
 
+// The bars above and below a post that the user writes. Only the gallery shows activity feeds.
+
 export interface PostHeaderProps {
   title: string;
   action: string;

@@ -4,6 +4,8 @@ import { ProgressiveHeaderImage } from '../headers/ProgressiveHeaderImage';
 import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
 
+// Names and pictures of the authors of posts and comments. Only the gallery shows activity feeds.
+
 interface ImageProps {
   image?: string;
   style: StyleProp<ImageStyle>;

@@ -8,13 +8,15 @@ const GAP = 5;
 
 interface Props {
   isConfirmed: boolean;
-  /** How far the stripes have to reach. */
+  /** The height that the stripes have to fill, in points. */
   containerHeight?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** The edge of an appointment's card: solid once it is confirmed, striped until then. */
+/**
+ * The bar at the edge of an appointment's card. It is solid if the appointment is confirmed, and striped otherwise.
+ */
 export function AppointmentStatusBar({ isConfirmed, containerHeight = Number.NaN, style, testID }: Props) {
   const fill = { backgroundColor: useContext(ThemeContext).theme.colors.action };
   if (isConfirmed) {

@@ -12,7 +12,7 @@ interface Props {
   title: string;
   /** The date and time. */
   subtitle2?: string;
-  /** The location, which shows only with its icon. */
+  /** The location, which is shown only if `subtitleIcon` is set. */
   subtitle?: string;
   subtitleIcon?: IconName;
   status: string;
@@ -86,7 +86,7 @@ export function Card2Appointment({
   );
 }
 
-/** Faint, because long texts run over it. */
+/** Faint, because long texts overlap the picture. */
 const PICTURE_COLOR = 'rgba(0, 0, 0, 0.06)';
 
 const layout = StyleSheet.create({

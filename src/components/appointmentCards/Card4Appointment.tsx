@@ -56,7 +56,7 @@ export function Card4Appointment({ title, subtitle, status, onPress, testID = 'C
 }
 
 const layout = StyleSheet.create({
-  // The texts start where those of the sessions in the same list do.
+  // Aligns the texts with those of the sessions in the same list.
   content: { flex: 1, alignItems: 'stretch', marginLeft: 7, marginRight: 16 },
   title: { flex: 1 },
 });

@@ -2,7 +2,10 @@ import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { ATTENDEE_APPOINTMENT_STATUS } from '../constants';
 
-/** What a card's status bar shows, and how far: `overhang` beyond the first height of the content. */
+/**
+ * Returns the properties of a card's `AppointmentStatusBar`, and the `onLayout` handler that measures the card's
+ * content. The bar is `overhang` points higher than the content at its first layout.
+ */
 export function useStatusBar(status: string, overhang: number) {
   const [height, setHeight] = useState(0);
   return {

@@ -10,7 +10,7 @@ import { isAccidentalRepeatPress } from '../touches/repeatPress';
 
 const { NOT_CONNECTED, DECLINED } = ATTENDEE_CONNECTION_STATUS;
 
-/** No invitation is open, and none was accepted. */
+/** Whether the user can invite the attendee: no invitation is open, and none was accepted. */
 export const isInvitable = (status?: string | null): boolean =>
   status === NOT_CONNECTED || status === DECLINED;
 
@@ -24,7 +24,10 @@ interface Props {
   testID: string;
 }
 
-/** The call to action on a profile card. Beside an appointment, connecting moves into a menu. */
+/**
+ * The main button of a profile card. It schedules an appointment if that is possible, and connects otherwise. If both
+ * are possible, connecting moves into a menu.
+ */
 export function ActionContainer(props: Props) {
   const { includeScheduleAppointment, onPressConnect, testID } = props;
   const { translate } = useLocale();
@@ -40,7 +43,7 @@ export function ActionContainer(props: Props) {
       }
     : {
         label: translate('Connection-Button'),
-        // It lies where lists have people's names.
+        // This button is where lists have names. The second tap of a double tap on a name must not press it.
         onPress: () => {
           if (!isAccidentalRepeatPress()) onPressConnect?.();
         },

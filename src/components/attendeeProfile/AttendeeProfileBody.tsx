@@ -51,7 +51,7 @@ interface Connections {
   connectionStatus?: Words;
   connections?: readonly ProfileConnection[] | null;
   totalConnections?: number | null;
-  /** An invitation, or its acceptance, is on its way. */
+  /** Whether an invitation or its acceptance is being sent. */
   loading?: boolean;
   onPressConnect?: () => void;
   onPressAccept?: () => void;
@@ -125,7 +125,7 @@ function Sections(props: AttendeeProfileBodyProps) {
   );
 }
 
-/** An attendee's profile. Of a hidden one it shows the name, and where the user stands with them. */
+/** An attendee's profile. If the attendee is hidden, it shows only their name and the state of the connection. */
 export function AttendeeProfileBody(props: AttendeeProfileBodyProps) {
   const { attendee, appointments, connections, testID } = props;
   const { isAttendeeConnectionsEnabled, connectionStatus, loading } = connections;

@@ -29,7 +29,7 @@ const MENU_ROWS = [
   { status: 'CONNECTED', id: 'remove-button', key: 'Connections-Remove-Overflow', action: 'onPressRemove' },
 ] as const;
 
-/** The way out of an invitation or a connection. */
+/** The menu that declines or cancels an invitation, or removes a connection. */
 function ConnectionMenu({ connections }: Pick<Props, 'connections'>) {
   const { translate } = useLocale();
   const { theme } = useContext(ThemeContext);

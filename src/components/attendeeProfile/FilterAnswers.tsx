@@ -20,7 +20,7 @@ function answerStyles(theme: AppTheme) {
   });
 }
 
-/** What an attendee answered to the questions that the directory filters by. */
+/** An attendee's answers to the questions by which the list of attendees can be filtered. */
 export function FilterAnswers({ items }: { items?: readonly FilterAnswer[] }) {
   const look = useThemedStyles(answerStyles);
   if (!items?.length) return null;

@@ -45,7 +45,7 @@ interface StatusProps {
   testID: string;
 }
 
-/** Where the user stands with an attendee. */
+/** The state of the connection between the user and the attendee, with a button to accept an invitation. */
 export function ConnectionStatus({ connectionStatus, onPressAccept, loading, testID }: StatusProps) {
   const { translate } = useLocale();
   const look = useThemedStyles(noticeStyles);
@@ -99,7 +99,7 @@ export function ConnectionStatus({ connectionStatus, onPressAccept, loading, tes
   }
 }
 
-/** On the profile of somebody who is recommended to the user. */
+/** A notice on the profile of an attendee who is recommended to the user. */
 export function NetworkMatch() {
   const { translate } = useLocale();
   const look = useThemedStyles(noticeStyles);

@@ -4,7 +4,7 @@ import { MockOfflineState, mockNetInfoState } from '@/services/network';
 import { renderWithTheme } from '@/testing/renderWithTheme';
 import { Avatar } from './Avatar';
 
-test('initials stand in for every photo that has not loaded, also after another one did', () => {
+test('initials are shown until the photo has loaded, also when a loaded photo changes', () => {
   const ada = (photo: string) => (
     <Avatar
       firstName="Ada"
@@ -23,7 +23,7 @@ test('initials stand in for every photo that has not loaded, also after another 
   expect(initials()).toBeTruthy();
 });
 
-test('a photo that could not load is asked for again when the network or people return, and only such a one', () => {
+test('only a photo that failed to load is loaded again when the phone is back online or the user returns to the app', () => {
   renderWithTheme(
     <Avatar profileImage="https://pictures.example/ada.png" contactItemStyle={{}} testID="ada" />,
   );

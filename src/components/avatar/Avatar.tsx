@@ -19,7 +19,7 @@ import { getInitials } from './getInitials';
 export interface AvatarStyles {
   avatar?: StyleProp<ViewStyle>;
   squareAvatar?: StyleProp<ViewStyle>;
-  /** What the initials stand on. */
+  /** The background of the initials. */
   avatarBackground?: StyleProp<ViewStyle>;
   avatarBorder?: StyleProp<ViewStyle>;
   monogram?: StyleProp<TextStyle>;
@@ -39,7 +39,7 @@ export interface AvatarProps {
   testID?: string;
 }
 
-/** A person's photo, and the initials until it has loaded. */
+/** A person's photo, or the initials until the photo has loaded. */
 export function Avatar({
   firstName,
   lastName,
@@ -86,7 +86,7 @@ export function Avatar({
           aria-hidden
           contentFit="cover"
           onLoad={() => setLoadedImage(profileImage)}
-          // A row that shows another person must not keep the former photo.
+          // Clears the previous photo when a recycled row shows another person.
           recyclingKey={profileImage}
           source={source}
           style={StyleSheet.flatten([contactItemStyle.photo, { height: size, width: size }])}

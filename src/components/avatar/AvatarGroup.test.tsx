@@ -9,7 +9,7 @@ test.each([
   ['ABCDEF', { totalCount: 20 }, 'ABC+17'],
   ['ABCDEF', { displayAvatarOverflowText: true }, 'ABCD+ 2 more'],
   ['AB', { totalCount: 10 }, 'AB'],
-])('the people %s with %j show as %s', (people, settings, shown) => {
+])('a group of the avatars %s with %j shows %s', (people, settings, shown) => {
   renderWithTheme(
     <AvatarGroup {...settings} testID="people">
       {[...people].map((name) => (

@@ -6,21 +6,21 @@ import { resolveTestId } from '../testIds';
 import { Avatar, type AvatarProps, type AvatarStyles } from './Avatar';
 
 interface Props extends Pick<AvatarProps, 'showSquareImage' | 'showBorder' | 'testID'> {
-  /** The avatars. */
+  /** The `Avatar` elements. */
   children?: ReactNode;
   avatarSize?: number;
   maxAvatars?: number;
-  /** How many people the group stands for, where that is more than its avatars. */
+  /** The number of people in the group, if there are more than the given avatars. */
   totalCount?: number;
-  /** Tells the number of further people in words after the row, instead of in its last place. */
+  /** Shows the number of remaining people as a text after the avatars, instead of in the last avatar. */
   displayAvatarOverflowText?: boolean;
-  /** Of those words. */
+  /** The width of the text for the remaining people. */
   groupWidth?: DimensionValue;
-  /** Of the place that holds the number. */
+  /** The style of the avatar that shows the number of remaining people. */
   avatarStyle?: AvatarStyles;
 }
 
-/** Avatars that overlap, and the number of people who found no place. */
+/** Overlapping avatars, and the number of people who don't fit. */
 export function AvatarGroup({
   children,
   avatarSize = 48,

@@ -7,6 +7,6 @@ test.each([
   ['file:///photos/ada.png', 'file:///photos/ada.png'],
   ['photos/ada lovelace.png', 'photos/ada lovelace.png'],
   [undefined, undefined],
-])('asks for %s as %s', (imageUrl, requested) => {
+])('the image URL %s is requested as %s', (imageUrl, requested) => {
   expect(getImageUrlWithResizing(imageUrl)).toBe(requested);
 });

@@ -1,6 +1,6 @@
 const IMAGE_SIZE = '256';
 
-/** Asks the image service for a picture no larger than an avatar needs. */
+/** Adds the parameter to the URL that makes the image service return a picture no larger than avatars need. */
 export function getImageUrlWithResizing(imageUrl?: string): string | undefined {
   if (!imageUrl || !URL.canParse(imageUrl)) return imageUrl;
   const url = new URL(imageUrl);

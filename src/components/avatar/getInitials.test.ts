@@ -6,6 +6,6 @@ test.each([
   [{ firstName: 'ada' }, 'A'],
   [{ firstName: '𝒜da', lastName: '' }, '𝒜'],
   [null, ''],
-])('writes the initials of %j', (person, initials) => {
+])('returns the initials of %j', (person, initials) => {
   expect(getInitials(person, createTranslate('en-US', {}))).toBe(initials);
 });

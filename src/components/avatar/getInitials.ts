@@ -5,10 +5,10 @@ interface PersonName {
   lastName?: string | null;
 }
 
-/** The first character, which may take two code units. */
+/** Returns the first character in upper case, even if it takes two UTF-16 code units. */
 export const initial = (text?: string | null): string => [...(text ?? '')][0]?.toUpperCase() ?? '';
 
-/** Each language decides how initials are written. */
+/** Returns a person's initials as the user's language arranges them. */
 export const getInitials = (person: PersonName | null | undefined, translate: Translate): string =>
   translate('Universal-Initial', {
     firstNameInitial: initial(person?.firstName),

@@ -3,7 +3,10 @@ import { StyleSheet } from 'react-native';
 import { getTextColor, ThemeContext } from '@/theme';
 import type { AvatarStyles } from './Avatar';
 
-/** Some of the style tables color the initials for another ground than they give them. */
+/**
+ * Returns the styles with initials that are readable on the avatar's background. Some style tables choose the color
+ * of the initials for a different background.
+ */
 export function useReadableAvatarStyles(styles: AvatarStyles): AvatarStyles {
   const { theme } = useContext(ThemeContext);
   const backgroundColor = StyleSheet.flatten(styles.avatarBackground)?.backgroundColor;

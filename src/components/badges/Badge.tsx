@@ -8,7 +8,7 @@ interface BadgeVariantStyles {
 
 export interface BadgeStyles {
   default: BadgeVariantStyles;
-  /** Laid over the default look. */
+  /** Styles that the `secondary` variant adds to the default ones. */
   secondary: BadgeVariantStyles;
 }
 

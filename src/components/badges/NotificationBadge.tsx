@@ -7,7 +7,7 @@ import { useThemedStyles } from '../useThemedStyles';
 const MAX_COUNT = 99;
 
 interface NotificationBadgeProps {
-  /** Without a count, or with 0, the bubble is empty: a dot takes its shape from `customStyles`. */
+  /** The number to show. Without it, or with 0, the badge is an empty dot whose shape comes from `customStyles`. */
   notificationCount?: number;
   testId?: string;
   customStyles?: { badge?: StyleProp<ViewStyle>; badgeText?: StyleProp<TextStyle> };
@@ -29,12 +29,12 @@ const badgeStyles = ({ colors, text }: AppTheme) => ({
     height: 20,
     backgroundColor: colors.notificationBackground,
   } as const,
-  // No number sets a dot off from a bar or an icon of about its own color.
+  // A dot has no number, so an outline sets it off from a bar or an icon of a similar color.
   dot: { outlineWidth: 1, outlineStyle: 'solid', outlineColor: colors.notificationText } as const,
   text: { ...text.caption2Active, color: colors.notificationText },
 });
 
-/** The round count on the corner of an icon. */
+/** The round badge with a number at the corner of an icon. */
 export function NotificationBadge({ notificationCount = 0, testId, customStyles }: NotificationBadgeProps) {
   const { translate } = useLocale();
   const styles = useThemedStyles(badgeStyles);

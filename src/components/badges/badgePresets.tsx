@@ -8,7 +8,7 @@ type PresetProps = Omit<BadgeProps, 'styles'>;
 function getBadgeColors(theme: AppTheme) {
   const { baseIsCloseToWhite, base, platform } = theme.colors;
   if (!baseIsCloseToWhite) {
-    // On the event's own colors nothing reads for sure but their contrast color.
+    // An event can have any color as its base, so only the contrast color is sure to be readable on it.
     const text = getTextColor(theme, base);
     const fill = getTextColor(theme, base, 12);
     return { text, fill, alertText: text, alertFill: fill };

@@ -13,13 +13,13 @@ test.each([
   [10, '10', 26],
   [99, '99', 26],
   [250, '99+', 36],
-])('a count of %s shows as %s in %d points', (count, text, width) => {
+])('the badge for a count of %s shows %s and is %d points wide', (count, text, width) => {
   renderWithTheme(<NotificationBadge notificationCount={count} testId="tab" />);
   expect(screen.queryByTestId('tab-notification-badge-text')?.props.children).toBe(text);
   expect(styleOf('tab-notification-badge').width).toBe(width);
 });
 
-test('a secondary badge changes only the colors', () => {
+test('a secondary badge differs from a primary one only in its colors', () => {
   const text = 'Full';
   renderWithTheme(
     <>

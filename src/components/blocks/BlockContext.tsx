@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { BlockThemes } from '@/theme';
 
 export interface BlockContextValue {
-  /** The block's place on its screen. */
+  /** The position of the block on its screen, from 0. */
   index: number;
   /** Empty outside blocks. */
   blockColorKey: keyof BlockThemes | '';
@@ -12,7 +12,7 @@ export interface BlockContextValue {
 
 const BlockContext = createContext<BlockContextValue>({ index: 0, blockColorKey: '', baseColor: '#ffffff' });
 
-/** The block that the caller stands in. */
+/** Returns the context of the block that contains the caller. */
 export const useBlockContext = (): BlockContextValue => useContext(BlockContext);
 
 interface Props {

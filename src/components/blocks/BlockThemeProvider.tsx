@@ -10,7 +10,7 @@ import {
 
 export type BlockColorKey = keyof BlockThemes;
 
-/** Colors that a part of a screen has instead of the event's. */
+/** Colors that replace the event's in a part of a screen. */
 export interface PaletteOverride {
   primary?: string;
   secondary?: string;
@@ -52,7 +52,7 @@ function useBlockThemes(paletteOverride?: PaletteOverride): BlockThemes | null {
   }, [eventThemes, theme, isOverridden, primary, secondary, background, mood, safeMode]);
 }
 
-/** Gives everything inside it the colors of one kind of block. */
+/** Provides the theme for one kind of block. */
 export function BlockThemeProvider({ blockColorKey = 'mood', paletteOverride, children }: Props) {
   const blockThemes = useBlockThemes(paletteOverride);
   return <ThemeProvider theme={blockThemes?.[blockColorKey]}>{children}</ThemeProvider>;
@@ -72,7 +72,10 @@ export const BackgroundThemeProvider = (props: NamedProviderProps) => (
   <BlockThemeProvider {...props} blockColorKey="background" />
 );
 
-/** A white page in every event, unless the developer tools try out a theme. */
+/**
+ * Provides the theme for a white page, in every event. Only a theme from the developer tools keeps its own
+ * background.
+ */
 export function WhiteBackgroundThemeProvider({ children }: { children?: ReactNode }) {
   const { devToolsThemeEnabled } = useContext(ThemeContext);
   return (
@@ -95,7 +98,10 @@ function getLightTheme(theme: AppTheme): AppTheme {
   return light;
 }
 
-/** For what stands on a card that is light on every block: the colors of a dark block would vanish there. */
+/**
+ * Provides the theme for content on a card that is light on every block. With the colors of a dark block, the content
+ * would be invisible there.
+ */
 export function LightSurfaceThemeProvider({ children }: { children?: ReactNode }) {
   const { theme } = useContext(ThemeContext);
   return (

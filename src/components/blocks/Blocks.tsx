@@ -27,7 +27,7 @@ interface Props
   enableAnimation?: boolean;
   isLoading?: boolean;
   LoadingPlaceholder?: ComponentType<{ headerBindings: HeaderBindings }>;
-  /** Of the blocks after the first, over and over. */
+  /** The colors of the blocks after the first one, repeated as needed. */
   blockColorOrder?: readonly BlockColorKey[];
 }
 
@@ -62,7 +62,7 @@ function ColoredBlock({
 /** Marks one block among the children of `Blocks`. */
 export const Block = ({ children }: { children?: ReactNode }) => children;
 
-/** A page of sections under a collapsing header, each in the next of the event's block colors. */
+/** A scrolling page of sections below a collapsing header. The sections take the event's block colors in turn. */
 export function Blocks({
   children,
   headerBindings,
@@ -86,7 +86,7 @@ export function Blocks({
   }
   return (
     <>
-      {/* What shows when the list is pulled past either end. */}
+      {/* Visible when the user pulls the list past its start or end. */}
       <View style={StyleSheet.absoluteFill}>
         <View style={{ flex: 1, backgroundColor: firstColor }} />
         <View style={{ flex: 1, backgroundColor: lastColor }} />
@@ -99,7 +99,7 @@ export function Blocks({
         bounces={enableAnimation}
         data={blocks}
         keyExtractor={keyOf}
-        // No block is recycled as another.
+        // Each block is a type of its own, so that FlashList doesn't recycle its view for another block.
         getItemType={keyOf}
         renderItem={({ item, index }) => (
           <ColoredBlock index={index} blockColorKey={colorKeyAt(index, blockColorOrder)}>

@@ -3,7 +3,7 @@ import { View, type ViewProps } from 'react-native';
 import { ThemeContext } from '@/theme';
 import { LightSurfaceThemeProvider } from './BlockThemeProvider';
 
-/** Fills its parent with the ground that is light in every theme, and gives its content colors that read on it. */
+/** Fills its parent with a background that is light in every theme, and provides the theme for content on it. */
 export function LightSurface({ style, ...others }: ViewProps) {
   const { background1 } = useContext(ThemeContext).theme.colors.platform;
   return (

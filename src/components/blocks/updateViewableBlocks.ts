@@ -3,10 +3,10 @@ interface ViewableBlock {
   viewed?: boolean;
 }
 
-/** What a list puts before the keys of its children. */
+/** The prefix that `Children.toArray` adds to the keys of elements. */
 export const LIST_KEY_PREFIX = '.$';
 
-/** The blocks with those marked that came into view; an empty list when nothing changes. */
+/** Returns the blocks, with those marked as viewed that are now visible. Returns an empty list if nothing changes. */
 export function updateViewableBlocks<Block extends ViewableBlock>(
   blocks: readonly Block[],
   viewableKeys: readonly string[],

@@ -6,9 +6,9 @@ function createBlockAnimation() {
   const fadeAnim = new Animated.Value(0);
   const slideAnim = new Animated.Value(40);
   return {
-    /** For the block's opacity. */
+    /** The opacity of the block. */
     fadeAnim,
-    /** For its offset downwards. */
+    /** How far the block is below its final position, in points. */
     slideAnim,
     fadeInSlide: () =>
       Animated.parallel([
@@ -20,7 +20,9 @@ function createBlockAnimation() {
   };
 }
 
-/** How a block appears on its screen. */
+/**
+ * Returns animated values for a block's style, and functions that start the animations with which the block appears.
+ */
 export function useBlockAnimation() {
   const [animation] = useState(createBlockAnimation);
   return animation;

@@ -28,11 +28,11 @@ export interface ButtonProps
   label?: string;
   mode?: ButtonMode;
   size?: ButtonSize;
-  /** The action is under way: a spinner takes the label's place, and presses don't count. */
+  /** Whether the action is in progress. A spinner then replaces the label, and presses are ignored. */
   loading?: boolean;
   iconName?: IconName;
   rightIconName?: IconName;
-  /** Of the icon alone. */
+  /** The color of the icon, if it is not that of the label. */
   tintColor?: string;
   /** Draws the icon in its own colors. */
   useOriginalColor?: boolean;
@@ -49,7 +49,10 @@ export interface ButtonProps
 
 const MIN_TOUCH_SIZE = 44;
 
-/** Extends the touch area of a low button to that of a finger. Without a height, it is as low as its label. */
+/**
+ * Returns the `hitSlop` that makes a low button's touch area 44 points high. A button without a fixed height is as
+ * low as its label, and gets a fixed `hitSlop`.
+ */
 function getTouchSlop(style: StyleProp<ViewStyle>) {
   const { height } = StyleSheet.flatten(style) ?? {};
   if (typeof height !== 'number') return { top: 15, bottom: 15, left: 8, right: 8 };
@@ -119,7 +122,9 @@ export function Button({
             <SmallSpinner color={colors.label} width={20} height={20} />
           </View>
         ) : null}
-        {/* Android fails when a view comes or goes while its screen leaves (software-mansion/react-native-screens#4677). */}
+        {/* On Android, react-native-screens 4 crashes if a native view is added or removed while its screen closes
+            (software-mansion/react-native-screens#4677). Without `collapsable`, a change of the opacity would do
+            that. */}
         <View collapsable={false} style={[styles.row, loading ? styles.hidden : undefined]}>
           {iconName ? icon(iconName, styles.iconBefore) : null}
           {label ? (

@@ -10,14 +10,17 @@ interface Props {
   value?: boolean;
   disabled?: boolean;
   label?: string;
-  /** Called after each press with what the box showed before. */
+  /** Called after each press, with the value before the press. */
   onValueChange?: (previous: boolean) => void;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
   testID?: string;
 }
 
-/** The style table is made for light backgrounds: on a dark block its colors would vanish. */
+/**
+ * Returns the colors for a dark block. The style table is made for light backgrounds, so its colors would be
+ * invisible there.
+ */
 const getDarkBlockStyles = ({ colors }: AppTheme) => {
   const look = (color: string) => ({
     text: { color },
@@ -31,7 +34,10 @@ const getDarkBlockStyles = ({ colors }: AppTheme) => {
 
 type CheckBoxStyles = ReturnType<typeof useStylesContext>['styles']['buttons']['checkBox'];
 
-/** On the white pages of a dark event, the table's fill would vanish. */
+/**
+ * Returns the styles of a checked box. On the white pages of a dark event, the fill from the style table would be
+ * invisible.
+ */
 function getCheckedStyles({ filled, checkMark }: CheckBoxStyles, { colors }: AppTheme) {
   if (isReadable(filled.backgroundColor, colors.base)) return { filled, checkMark };
   return {
@@ -40,7 +46,7 @@ function getCheckedStyles({ filled, checkMark }: CheckBoxStyles, { colors }: App
   };
 }
 
-/** Without a value, the box keeps its own. */
+/** A check box. Without a `value`, it keeps its own state. */
 export function CheckBox({
   value,
   disabled = false,

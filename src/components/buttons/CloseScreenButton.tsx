@@ -1,7 +1,7 @@
 import { useLocale } from '@/localization/LocaleContext';
 import { IconButton } from './IconButton';
 
-/** The cross in the corner of a screen that covers the others and has no header. */
+/** The close button in the corner of a full-screen page without a header. */
 export function CloseScreenButton({ color, onPress }: { color: string; onPress: () => void }) {
   const { translate } = useLocale();
   return (

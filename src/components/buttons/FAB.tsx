@@ -1,5 +1,5 @@
 import { Button, type ButtonProps } from './Button';
 import { ButtonMode } from './buttonStyles';
 
-/** The button that floats over a screen for its main action. */
+/** A floating action button, for the main action of a screen. */
 export const FAB = (props: Omit<ButtonProps, 'mode'>) => <Button {...props} mode={ButtonMode.FAB} />;

@@ -14,7 +14,7 @@ interface Props {
   onPress: () => void;
   selected?: boolean;
   disabled?: boolean;
-  /** Spoken before the label. */
+  /** Read out by screen readers before the label. */
   hint?: string;
   testID?: string;
 }
@@ -79,7 +79,7 @@ export function RadioButton({
       role="radio"
       aria-label={hint ? `${hint}: ${accessibilityLabel}` : accessibilityLabel}
       hitSlop={hitSlop}
-      // Phones speak the selection, browsers the check.
+      // Screen readers on phones announce a selected radio button, those in browsers a checked one.
       aria-selected={operatingSystem === 'web' ? undefined : selected}
       aria-checked={selected}
       disabled={disabled}

@@ -14,7 +14,7 @@ interface Props<Value> {
   selectedValue?: Value;
   onSelect: (value: Value) => void;
   disabled?: boolean;
-  /** Stacks the options. */
+  /** Arranges the options in a column instead of a row. */
   column?: boolean;
   style?: { container?: StyleProp<ViewStyle>; separator?: StyleProp<ViewStyle> };
   testID?: string;
@@ -56,6 +56,6 @@ export function RadioButtonGroup<Value>({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap' },
-  // With its separator behind it, so that each line of a wrapped row starts with an option.
+  // Contains the option and the separator after it, so that each line of a wrapped row starts with an option.
   option: { flexDirection: 'row', maxWidth: '100%' },
 });

@@ -21,9 +21,9 @@ type SocialIconType = (typeof SOCIAL_ICON_TYPES)[number];
 export interface SocialMediaButtonProps {
   type: SocialIconType;
   accessibilityLabel: string;
-  /** The attendee has such a link. */
+  /** Whether the attendee has such a link. */
   attached?: boolean;
-  /** Only the look: presses still count. */
+  /** Only changes the look of the button: presses still call `onPress`. */
   disabled?: boolean;
   onPress?: () => void;
   testID?: string;

@@ -17,7 +17,7 @@ interface Props {
   items?: readonly SocialItem[];
   onPress?: (type: SocialItem['type'], index: number) => void;
   styleOverrides?: StyleProp<ViewStyle>;
-  /** Draws each item instead of the standard button. */
+  /** Renders each item in place of the standard button. */
   customSocialMediaButton?: (props: CustomButtonProps) => ReactNode;
   testID?: string;
 }
@@ -32,7 +32,7 @@ export function SocialMediaButtonGroup({
   if (items.length === 0) return null;
   return (
     <View style={[styles.container, styleOverrides]} {...injectTestId(testID)}>
-      {/* A person may have several websites, so that the type alone is no key. */}
+      {/* An attendee may have several websites, so the type is no unique key. */}
       {[...items.entries()].map(([index, { type, accessibilityLabel, attached, disabled }]) => {
         const item = { type, accessibilityLabel, attached, disabled };
         const press = () => onPress?.(type, index);

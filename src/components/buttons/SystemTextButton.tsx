@@ -3,7 +3,7 @@ import { getTextColor, ThemeContext } from '@/theme';
 import { Button, type ButtonProps } from './Button';
 import { BUTTON_DISABLED_OPACITY, ButtonMode } from './buttonStyles';
 
-/** A text button that reads on whatever color it stands on. */
+/** A text button whose label is readable on any background color. */
 export function SystemTextButton({ backgroundColor, ...others }: Omit<ButtonProps, 'mode' | 'textColor'>) {
   const { theme } = useContext(ThemeContext);
   const opacity = others.disabled ? BUTTON_DISABLED_OPACITY : undefined;

@@ -37,7 +37,7 @@ export function ToggleSwitch({
     <View {...injectTestId(testID)} style={styles.row}>
       <Switch
         {...injectTestId(`${testID}-switch`)}
-        // The browser's switch has a name of its own for the thumb's color while it is on.
+        // In react-native-web 0.21, `thumbColor` only applies while the switch is off.
         {...(operatingSystem === 'web' && { activeThumbColor: thumbColor })}
         value={value}
         onValueChange={onValueChange}

@@ -16,7 +16,7 @@ export const ButtonSize = { SMALL: 'small', MEDIUM: 'medium', LARGE: 'large' } a
 
 export type ButtonSize = (typeof ButtonSize)[keyof typeof ButtonSize];
 
-/** Percent, for the label and icon of a disabled button that has no fill of its own. */
+/** The opacity of the label and icon of a disabled button without a fill, in percent. */
 export const BUTTON_DISABLED_OPACITY = 40;
 
 interface ButtonStyles {
@@ -35,11 +35,14 @@ interface Colors {
 export interface ButtonColorOptions {
   disabled?: boolean;
   textColor?: string;
-  /** The fill of a contained button; for the others, the color that they stand on. */
+  /** The fill of a contained button. For other buttons, the color behind them. */
   backgroundColor?: string;
 }
 
-/** What the screen's style tables hold for the mode and size. Not every mode has every size. */
+/**
+ * Returns the button's styles for the mode and size. If the mode doesn't have the size, returns those of another
+ * size.
+ */
 export function useButtonStyles(mode: ButtonMode, size: ButtonSize): ButtonStyles {
   const { styles } = useStylesContext();
   const looks: Partial<Record<ButtonSize, ButtonStyles>> = styles.buttons[mode];
@@ -57,7 +60,8 @@ export function useButtonColors(
   const ownLabelColor = look.text?.color as string | undefined;
   const { action, fontActionContained } = theme.colors;
 
-  // In a dark mood the tables' label and outline are light, and vanish on the button's white fill.
+  // With a dark mood theme, the label and outline from the style table are light. They would be invisible on the
+  // button's white fill.
   if (mode === ButtonMode.OUTLINED && !textColor && blockThemes?.mood.colors.baseIsDark) {
     return { fill: 'transparent', label: action, outline: action };
   }
@@ -71,7 +75,7 @@ export function useButtonColors(
   if (backgroundColor) {
     return { fill: backgroundColor, label: textColor ?? getTextColor(theme, backgroundColor) };
   }
-  // The style tables hold the mood theme's colors, which can vanish on a block of another color.
+  // The style table contains the colors of the mood theme, which may be invisible on a block with another theme.
   if (blockThemes && blockThemes.mood.colors.action !== action) {
     return { fill: action, label: textColor ?? fontActionContained };
   }

@@ -23,19 +23,19 @@ test.each([
   ['ready', {}, 1],
   ['disabled', { disabled: true }, 0],
   ['loading', { loading: true }, 0],
-])('a %s button answers presses accordingly', (_, state, presses) => {
+])('a button calls `onPress` only if it is ready: %s', (_, state, presses) => {
   const onPress = jest.fn();
   renderThemed(<ContainedButton label="Send" onPress={onPress} {...state} />);
   fireEvent.press(screen.getByRole('button', { name: 'Send' }));
   expect(onPress).toHaveBeenCalledTimes(presses);
 });
 
-test('a button is read out by its own words where its label says too little', () => {
+test('screen readers read out the accessibility label of a button in place of its label', () => {
   renderThemed(<ContainedButton label="Add" accessibilityLabel="Add the session to your schedule" />);
   expect(screen.getByRole('button', { name: 'Add the session to your schedule' })).toBeTruthy();
 });
 
-test('a disabled button without a fill needs to know what it stands on', () => {
+test('a disabled button without a fill requires the color behind it', () => {
   jest.spyOn(console, 'error').mockImplementation();
   const message = 'For disabled button, background color is required.';
   expect(() => renderThemed(<IconButton iconName="close_medium" disabled />)).toThrow(message);
@@ -44,7 +44,7 @@ test('a disabled button without a fill needs to know what it stands on', () => {
   expect(screen.getByRole('button', { name: 'More' })).toBeDisabled();
 });
 
-test("a check box shows its owner's value, and keeps its own without one", () => {
+test('a check box shows the value from its properties, and keeps its own state without one', () => {
   const onValueChange = jest.fn();
   renderThemed(
     <>
@@ -60,7 +60,7 @@ test("a check box shows its owner's value, and keeps its own without one", () =>
   expect(screen.getByTestId('disabled')).not.toBeChecked();
 });
 
-test('radio values are compared with their type', () => {
+test('radio buttons compare values together with their types', () => {
   const onSelect = jest.fn();
   const options = [
     { label: 'One', value: '1', hint: 'Seats' },
@@ -76,7 +76,7 @@ test.each([
   ['gather', 'fontSoft'],
   ['cordial', 'fontBase'],
   ['vigor', 'fontBase'],
-] as const)('a radio label on the primary color of %s is readable in %s', (name, color) => {
+] as const)('on the primary color of %s, radio labels have the readable color %s', (name, color) => {
   const { primary } = getRuntimeConfig({ themeTemplate: name }).blockThemes;
   renderThemed(
     <ThemeProvider theme={primary}>
@@ -86,7 +86,7 @@ test.each([
   expect(screen.getByText('Yes')).toHaveStyle({ color: primary.colors[color] });
 });
 
-test('a disabled social button only looks so', () => {
+test('a disabled social media button looks disabled, but still calls `onPress`', () => {
   const onPress = jest.fn();
   const items = [
     { type: 'link', accessibilityLabel: 'Website' },
@@ -97,7 +97,7 @@ test('a disabled social button only looks so', () => {
   expect(onPress).toHaveBeenCalledWith('email', 1);
 });
 
-test('no button of a person with several websites stays when their links change', () => {
+test('the button of a removed link disappears, even if the attendee has several websites', () => {
   const websites = [
     { type: 'link', accessibilityLabel: 'Studio' },
     { type: 'link', accessibilityLabel: 'Blog' },

@@ -9,7 +9,7 @@ export type ButtonType = 'contained' | 'outlined' | 'text' | 'icon' | 'none';
 
 export type CardButtonProps = Omit<ButtonProps, 'mode' | 'contentStyle'> & { leftAlign?: boolean };
 
-/** The button of a card, whose kind the card's caller chooses. */
+/** Returns the button of a card. The caller of the card chooses the type. */
 export function getButton(type: ButtonType, { leftAlign, ...props }: CardButtonProps): ReactElement | null {
   switch (type) {
     case 'contained':

@@ -1,5 +1,8 @@
 import { operatingSystem } from '@/platform/device/operatingSystem';
 
-/** Marks the chosen one of several buttons for screen readers. Browsers know only pressed buttons. */
+/**
+ * Returns the properties that tell screen readers which of several buttons is selected. In browsers, buttons can't be
+ * selected, only pressed.
+ */
 export const getSelectedAriaProps = (isChosen: boolean) =>
   operatingSystem === 'web' ? { 'aria-pressed': isChosen || undefined } : { 'aria-selected': isChosen };

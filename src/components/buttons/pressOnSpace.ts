@@ -5,7 +5,10 @@ interface KeyPress {
   preventDefault: () => void;
 }
 
-/** In browsers the space bar presses more than buttons; without this it would only scroll the page. */
+/**
+ * Returns the key handler with which the space bar presses a check box or a radio button in browsers.
+ * react-native-web 0.21 only does that for buttons, and the page would scroll instead.
+ */
 export const pressOnSpace = (press: () => void) =>
   operatingSystem === 'web'
     ? {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Whether a finger rests on the touchable that has the handlers, for a look that reaches beyond it. */
+/** Returns whether the touchable with these handlers is pressed, for styles of elements around it. */
 export function usePressed(startsPressed = false) {
   const [isPressed, setIsPressed] = useState(startsPressed);
   return {

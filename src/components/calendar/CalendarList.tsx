@@ -42,7 +42,7 @@ interface Props extends ItemHandlers {
   endTime: string;
   timezone: string;
   items: readonly DayItem[];
-  /** The present. */
+  /** The current time. */
   indicatorTime?: string;
   freeTimeStart?: string;
   freeTimeEnd?: string;
@@ -51,7 +51,7 @@ interface Props extends ItemHandlers {
   isLastDay?: boolean;
   onTruncatedCardPress: (itemIds: ReadonlySet<string>) => void;
   onFreeTimeCardPress?: (start: string, end: string, availableSessions: readonly AvailableSession[]) => void;
-  /** Each new function is asked anew. */
+  /** Loads the sessions in a free time. When this function changes, all sessions are loaded again. */
   getSessionsInRange?: GetSessionsInRange;
   ref?: Ref<CalendarListHandle>;
 }
@@ -86,7 +86,10 @@ const ItemCards = memo(function ItemCards({
   });
 });
 
-/** A crowded day has a hundred sections, most of them too short to leave a card beside its margin. */
+/**
+ * Cards for the items that don't fit. A crowded day has a hundred such sections, but most are too short for a card
+ * and its margin.
+ */
 const TruncatedCards = memo(function TruncatedCards({
   sections,
   onPress,
@@ -110,7 +113,10 @@ const TruncatedCards = memo(function TruncatedCards({
   });
 });
 
-/** One day on a grid of minutes: its hours, its sessions and appointments, and the time between them. */
+/**
+ * The calendar of one day, with a row for each minute: the hours, the sessions and appointments, and the free time
+ * between them.
+ */
 export function CalendarList(props: Props) {
   const { startTime, endTime, timezone, items, freeTimeStart, freeTimeEnd } = props;
   const { styles } = useStylesContext();

@@ -18,7 +18,7 @@ interface Props {
 const SHORT = { weekday: 'short', month: 'numeric', day: 'numeric' } as const;
 const LONG = { weekday: 'long', month: 'long', day: 'numeric' } as const;
 
-/** A strip of days to choose from. */
+/** A row of chips for selecting a day. */
 export function DatePickerChipList({
   dates,
   selectedDate,

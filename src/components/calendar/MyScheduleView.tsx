@@ -34,7 +34,10 @@ interface Props extends Omit<DateHeaderProps, 'backgroundColor'> {
   onCreateAppointmentButtonPress?: () => void;
 }
 
-/** The days of a personal schedule above the selected one, or what stands in their place. */
+/**
+ * The attendee's schedule: chips to select a day, and below them the selected day. Shows a placeholder while loading,
+ * and an empty state if there are no days.
+ */
 export function MyScheduleView({
   loading,
   isAllSessionsVisible,

@@ -19,7 +19,10 @@ const timeStyles = ({ colors, text }: AppTheme) =>
     second: { ...text.caption2, color: colors.platform.onLight },
   }) as const;
 
-/** The day period stands on a line of its own: under the time, or above it where the language has it first. */
+/**
+ * Puts the day period, such as "PM", on a line of its own: below the time, or above it in languages that write it
+ * first.
+ */
 function writeOnTwoLines(parts: Intl.DateTimeFormatPart[]): string {
   const isPeriodFirst = parts[0]?.type === 'dayPeriod';
   const text = parts

@@ -8,7 +8,7 @@ test.each([
   ['ko-KR', '1:26'],
   ['fi-FI', '13.26'],
   ['ja-JP', '13:26'],
-])('in %s the present is marked with %s, as the hours beside it are written', (locale, time) => {
+])('in %s, the current time is shown as %s, in the same format as the hours', (locale, time) => {
   renderWithTheme(
     <LocaleProvider localeFormattingKey={locale} selectedTimezone="UTC">
       <Timeline

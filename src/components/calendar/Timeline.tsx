@@ -21,10 +21,10 @@ function TimelineIndicator({ now, timezone }: { now: string; timezone: string })
   const themed = useThemedStyles(indicatorStyles);
   const { formatTime } = useLocale();
   const written = formatTime(now, { hour: 'numeric', minute: 'numeric', timeZone: timezone }, UNNAMED_ZONE);
-  // "AM" and "PM" have no room.
+  // Removes "AM" and "PM", which don't fit.
   const [time = ''] = written.match(/\d.*\d/) ?? [];
   const minute = toWallClock(now, timezone).getUTCMinutes();
-  // Close to a full hour it would lie on the hour's own.
+  // Close to a full hour, the time would overlap the label of that hour.
   const showTime = minute >= 10 && minute <= 50;
   return (
     <View {...injectTestId(`timeline-indicator-Z${time}`)} role="none" style={styles.indicator}>
@@ -53,7 +53,7 @@ const Hours = memo(function Hours({ startTime, endTime, timezone }: Day) {
   ));
 });
 
-/** The hours of a day, with a mark at the present. */
+/** The hours of a day, with a mark at the current time. */
 export function Timeline({ indicatorTime, ...day }: Day & { indicatorTime?: string }) {
   const tables = useStylesContext().styles;
   return (
@@ -70,7 +70,7 @@ export function Timeline({ indicatorTime, ...day }: Day & { indicatorTime?: stri
 
 const styles = StyleSheet.create({
   column: { paddingBottom: 48 },
-  // The middle of the first line, like the tip of the arrow, stands at its time.
+  // Aligns the middle of the label's first line, instead of its top, with the start of the hour.
   hour: { marginLeft: 13, marginTop: -ARROW_HEIGHT / 2 },
   indicator: { flexDirection: 'row', alignItems: 'center', marginTop: -ARROW_HEIGHT / 2 },
   arrow: { width: 10, height: ARROW_HEIGHT, marginLeft: -1, overflow: 'hidden', alignItems: 'center' },

@@ -6,7 +6,7 @@ type Styles = ReturnType<typeof useStylesContext>['styles'];
 
 export const SCHEDULE_TIMELINE_WIDTH = 56;
 
-/** What a card can show depends on these classes of its height. */
+/** Classes of a card's height, which decide what the card can show. */
 export const CARD_HEIGHTS = {
   EXTRA_SMALL_HEIGHT: 'empty-height',
   SMALL_HEIGHT: 'small-height',
@@ -29,21 +29,23 @@ export function getCardHeight(height: number) {
   return height >= MIN_SMALL_HEIGHT ? CARD_HEIGHTS.SMALL_HEIGHT : CARD_HEIGHTS.EXTRA_SMALL_HEIGHT;
 }
 
-/** The rows that a card needs to show a name. */
+/** Returns how many minutes a card must span to have room for a name. */
 export const getMinimumMinutes = ({ cards: { schedule } }: Styles): number =>
   Math.ceil((MIN_SMALL_HEIGHT + schedule.cardContainer.marginVertical) / schedule.minuteHeight);
 
 export const getHourHeight = ({ cards }: Styles): number => 60 * cards.schedule.minuteHeight;
 
-/** How far below the day's start a time stands. */
+/** Returns how far below the start of the day a time is, in points. */
 export const getTimeOffset = (styles: Styles, dayStart: string, time: string): number =>
   ((Date.parse(time) - Date.parse(dayStart)) / HOUR) * getHourHeight(styles);
 
-/** A date whose fields in UTC are what the zone's clocks show at that time. */
+/** Returns a date whose UTC fields are the local date and time in the time zone. */
 export const toWallClock = (time: string, timezone: string): Date =>
   new Date(Date.parse(time) - getUtcOffest(timezone, time) * HOUR);
 
-/** When the zone's hours begin, which in some zones is not when those of UTC do. */
+/**
+ * Returns when the hours of the day start in the time zone. In some zones, that is not when the hours of UTC start.
+ */
 export function getScheduleHours(dayStart: string, dayEnd: string, timezone: string): string[] {
   const first = Date.parse(dayStart) - (toWallClock(dayStart, timezone).getTime() % HOUR);
   const length = Math.floor((Date.parse(dayEnd) - first) / HOUR) + 1;
@@ -88,7 +90,7 @@ export const getTruncatedCardStyles = (styles: Styles, section: RowRange) => ({
   marginLeft: 4,
 });
 
-/** The area of the cards, right of the hours. */
+/** Returns the style of the area for the cards, to the right of the hours. */
 export const getCalendarListStyles = (
   styles: Styles,
   windowWidth: number,

@@ -9,7 +9,7 @@ const END = '2030-05-14T23:59:59.999Z';
 const at = (time: string) => new Date(time.includes('T') ? `${time}Z` : `2030-05-14T${time}Z`).toISOString();
 const clock = (row: number) => `${Math.floor(row / 60)}:${String(row % 60).padStart(2, '0')}`;
 
-/** "A 09:00 10:00" is a session; a name in lower case makes an appointment. */
+/** Parses "A 09:00 10:00" as a session, and "a 09:00 10:00" as an appointment. */
 function toItem(text: string): CalendarItem {
   const [id = '', start = '', end = ''] = text.split(' ');
   const __typename = id === id.toUpperCase() ? 'Session' : 'AttendeeAppointment';
@@ -33,7 +33,7 @@ test.each([
     ['A 09:00 10:00', 'B 09:30 12:00', 'C 10:30 11:30', 'D 11:00 11:30', 'E 13:00 14:00'],
     ['A 9:00-9:59 in 0 beside B narrowed', 'B 9:30-11:59 in 1 beside A,C,D narrowed', 'C 10:30-11:29 in 0 beside B,D narrowed', 'E 13:00-13:59 in 0'],
   ],
-])('places items: %s', (_name, items, expected) => {
+])('lays out %s', (_name, items, expected) => {
   const described = layOut(items).itemSections.map((section) =>
     [
       `${section.item.id} ${clock(section.startRowIndex)}-${clock(section.endRowIndex)} in ${section.columnIndex}`,
@@ -44,7 +44,7 @@ test.each([
   expect(described).toEqual(expected);
 });
 
-test('sums up what has no room, anew at each change', () => {
+test('a new section counts the hidden items whenever they change', () => {
   expect(layOut(['A 09:00 10:30', 'B 09:30 10:30', 'C 10:00 11:00']).truncatedSections).toMatchObject([
     { startRowIndex: 600, endRowIndex: 629, itemIds: new Set(['A', 'B', 'C']), excessItemCount: 1 },
     { startRowIndex: 630, endRowIndex: 659, itemIds: new Set(['C']), excessItemCount: -1 },
@@ -57,7 +57,7 @@ test.each([
   [['A 09:00 12:00', 'B 13:00 18:00'], [['720:779', '12:00', '13:00', 60]]],
   [['A 10:00 10:05'], [['540:599', '09:00', '10:00', 60], ['610:1020', '10:05', '17:00', 410]]],
   [['A 07:00 08:00', 'B 10:00 18:00'], [['540:599', '08:00', '10:00', 60]]],
-] as [string[], [string, string, string, number][]][])('finds the free time around %j', (items, gaps) => {
+] as [string[], [string, string, string, number][]][])('finds the free time between the items %j', (items, gaps) => {
   expect(layOut(items).freeTimeSections).toMatchObject(
     gaps.map(([id, start, end, duration]) => ({ id, startTime: at(start), endTime: at(end), duration })),
   );
@@ -68,14 +68,17 @@ test.each([
   ['Europe/Berlin', '2030-10-27T10:00:00+01:00', 25, '2030-10-26T22:00:00.000Z', 660],
   ['Asia/Kolkata', '2030-05-14T10:00:00+05:30', 24, '2030-05-13T18:30:00.000Z', 600],
   ['America/St_Johns', '2030-05-14T10:00:00-02:30', 24, '2030-05-14T02:30:00.000Z', 600],
-])('in %s, %s stands at its hour', (zone, startTime, hourCount, firstHour, row) => {
-  const day = [formatStartOfDay(startTime, zone), formatEndOfDay(startTime, zone)] as const;
-  const hours = getScheduleHours(...day, zone);
-  const item = { id: 'A', name: 'A', startTime, endTime: startTime };
-  expect([hours.length, hours[0]]).toEqual([hourCount, firstHour]);
-  expect(layoutCalendarDay([item], ...day, 10).itemSections[0]?.startRowIndex).toBe(row);
-  expect(hours[row / 60]).toBe(new Date(startTime).toISOString());
-});
+])(
+  'in the time zone %s, an item at %s is in the row of its hour',
+  (zone, startTime, hourCount, firstHour, row) => {
+    const day = [formatStartOfDay(startTime, zone), formatEndOfDay(startTime, zone)] as const;
+    const hours = getScheduleHours(...day, zone);
+    const item = { id: 'A', name: 'A', startTime, endTime: startTime };
+    expect([hours.length, hours[0]]).toEqual([hourCount, firstHour]);
+    expect(layoutCalendarDay([item], ...day, 10).itemSections[0]?.startRowIndex).toBe(row);
+    expect(hours[row / 60]).toBe(new Date(startTime).toISOString());
+  },
+);
 
 test.each([
   [26, 1, false, false, 1],
@@ -86,6 +89,9 @@ test.each([
   [86, 1.2, true, false, 3],
   [86, 2, true, false, 1],
   [131, 1.5, true, true, 3],
-])('a card %d high at font scale %d', (height, fontScale, showsTimeRange, showsLocation, nameLines) => {
-  expect(getCardContents(height, fontScale)).toMatchObject({ showsTimeRange, showsLocation, nameLines });
-});
+])(
+  'a card of %d points at font scale %d shows only the texts that fit',
+  (height, fontScale, showsTimeRange, showsLocation, nameLines) => {
+    expect(getCardContents(height, fontScale)).toMatchObject({ showsTimeRange, showsLocation, nameLines });
+  },
+);

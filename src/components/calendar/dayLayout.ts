@@ -1,6 +1,7 @@
 import { formatDate } from '@/services/dates';
 
-// A day is a grid of one row a minute, counted from its start: 1380 or 1500 where the clocks change.
+// A day is a grid with a row for each minute since its start. It has 1440 rows, or 1380 or 1500 when the clocks
+// change.
 
 export interface CalendarItem {
   id: string;
@@ -10,13 +11,13 @@ export interface CalendarItem {
   __typename?: string;
 }
 
-/** Its times are cut to the day; `itemStartTime` and `itemEndTime` are the whole ones. */
+/** An item whose times are limited to the day. `itemStartTime` and `itemEndTime` are its full times. */
 export type PlacedItem<Item extends CalendarItem = CalendarItem> = Item & {
   itemStartTime: string;
   itemEndTime: string;
 };
 
-/** Both ends count. */
+/** A range of rows, including the first and the last one. */
 export interface RowRange {
   startRowIndex: number;
   endRowIndex: number;
@@ -30,14 +31,16 @@ interface Placement<Item extends CalendarItem> extends RowRange {
 export interface ItemSection<Item extends CalendarItem = CalendarItem> extends Placement<Item> {
   type: 'Item';
   conflictingItemIds: Set<string>;
-  /** A chain of overlaps leads from it to an item that has no card. */
+  /** Whether a chain of overlaps connects the item with one that has no card. */
   affectedByTruncation: boolean;
 }
 
 export interface TruncatedSection extends RowRange {
   type: 'Truncated';
   itemIds: Set<string>;
-  /** None or less where a hidden item outlasts those that hid it. */
+  /**
+   * The number of items that don't fit. It is 0 or less if a hidden item lasts longer than the items that hide it.
+   */
   excessItemCount: number;
 }
 
@@ -52,16 +55,16 @@ export interface FreeTimeSection extends RowRange {
 
 interface Calendar<Item extends CalendarItem> {
   startTime: string;
-  /** Each row's columns. Those left of an item may be empty. */
+  /** The columns of each row. Columns to the left of an item may be empty. */
   rows: (PlacedItem<Item> | undefined)[][];
-  /** In the order of their starts. */
+  /** The items of the day, sorted by their start. */
   placements: Placement<Item>[];
 }
 
 const MINUTE = 60_000;
 const VISIBLE_COLUMNS = 2;
 
-/** Other kinds come before both. */
+/** Types of items in the order in which they are sorted. All other types come first. */
 const KINDS = ['AttendeeAppointment', 'Session'];
 
 export const compareCalendarKinds = (a: { __typename?: string }, b: { __typename?: string }): number =>
@@ -79,7 +82,7 @@ const rowAt = (time: string, dayStart: string) =>
 const later = (one: string, other: string) => (Date.parse(one) < Date.parse(other) ? other : one);
 const earlier = (one: string, other: string) => (Date.parse(one) > Date.parse(other) ? other : one);
 
-/** Touching the day is enough. Times that can't be read are on no day. */
+/** Whether the item overlaps or touches the day. An item with invalid times is on no day. */
 export const isOnDay = ({ startTime, endTime }: CalendarItem, dayStart: string, dayEnd: string): boolean =>
   Date.parse(endTime) >= Date.parse(dayStart) && Date.parse(startTime) <= Date.parse(dayEnd);
 
@@ -96,7 +99,7 @@ function createCalendar<Item extends CalendarItem>(
     const startRowIndex = Math.min(rowAt(item.startTime, dayStart), lastRow);
     const end = Math.max(rowAt(item.endTime, dayStart), startRowIndex + minimumMinutes);
     const endRowIndex = Math.min(end - 1, lastRow);
-    // Earlier items start no later, so a column that is free in the first row is free in all.
+    // Items are placed in the order of their start, so a column that is free in the first row is free in all rows.
     let columnIndex = 0;
     while (rows[startRowIndex]?.[columnIndex]) columnIndex += 1;
     for (const columns of rows.slice(startRowIndex, endRowIndex + 1)) columns[columnIndex] = item;
@@ -124,7 +127,8 @@ function getItemSections<Item extends CalendarItem>({ placements }: Calendar<Ite
   const conflictsOf = (placement: Placement<Item>) =>
     placements.filter((other) => other !== placement && shareRows(placement, other));
 
-  // Grows while it is walked, from the hidden items along their conflicts.
+  // The loop below adds items to this set while it iterates over the set, and so follows the overlaps of the hidden
+  // items.
   const affected = new Set(placements.filter(({ columnIndex }) => columnIndex >= VISIBLE_COLUMNS));
   for (const placement of affected) for (const other of conflictsOf(placement)) affected.add(other);
 
@@ -177,7 +181,7 @@ function getFreeTimeSections(
   });
 
   return runs.map(({ startRowIndex, endRowIndex }, position) => {
-    // People are free once the items before have ended, though a short one's card reaches further.
+    // The free time starts when the items before it end, even if the card of a short item reaches further.
     const previousRun = runs[position - 1]?.endRowIndex ?? -1;
     const ends = placements
       .filter((placement) => placement.startRowIndex > previousRun && placement.startRowIndex < startRowIndex)
@@ -195,7 +199,10 @@ function getFreeTimeSections(
   });
 }
 
-/** Where a day's items stand, where more of them overlap than fit, and where there is time between them. */
+/**
+ * Returns the sections of a day: its items, the rows in which more items overlap than fit, and the free time between
+ * items.
+ */
 export function layoutCalendarDay<Item extends CalendarItem>(
   items: readonly Item[],
   dayStart: string,

@@ -10,7 +10,7 @@ export const ScheduleError = ({ onRetry }: { onRetry?: () => void }) => (
 );
 
 interface EmptyProps {
-  /** Who may not see all sessions isn't sent there. */
+  /** Whether the attendee may see all sessions. If not, the text doesn't suggest them. */
   isAllSessionsVisible?: boolean;
 }
 

@@ -19,7 +19,7 @@ type SessionsBySection = ReadonlyMap<string, readonly AvailableSession[]>;
 
 const logger = new Logger('CalendarList');
 
-/** In minutes. Nobody looks for a session to fill a shorter gap. */
+/** The shortest free time for which sessions are loaded. Attendees don't look for a session to fill less. */
 const MIN_GAP_MINUTES = 45;
 
 async function fetchFreeTimeSessions(
@@ -36,7 +36,10 @@ async function fetchFreeTimeSessions(
   );
 }
 
-/** The sessions that start in each gap, by its id. An answer about gaps that have changed since is dropped. */
+/**
+ * Returns the sessions that start in each free time, by the id of its section. Responses for former sections are
+ * ignored.
+ */
 export function useFreeTimeSessions(
   sections: readonly FreeTimeSection[],
   getSessionsInRange?: GetSessionsInRange,

@@ -15,10 +15,10 @@ interface Props {
   buttonType: 'contained' | 'outlined' | 'text';
   buttonText: string;
   onPress: () => void;
-  /** A key of `placeholderImages`, for the lower corner. */
+  /** A key of `placeholderImages`, for the picture in the lower corner. */
   backgroundImageKey?: string;
   backgroundImageStyleOverrides?: StyleProp<ImageStyle>;
-  /** For the upper corner. A card with both decorations shows neither. */
+  /** A picture for the upper corner. A card with both pictures shows neither. */
   imageComponent?: ReactElement;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -42,7 +42,7 @@ function cardStyles(theme: AppTheme) {
   } as const;
 }
 
-/** A message with one action. */
+/** A card with a message and one button. */
 export function Card1({
   title,
   subtitle,

@@ -17,7 +17,7 @@ import { injectTestId, resolveTestId } from '../testIds';
 import { CardMainArea } from './CardMainArea';
 import { StreamingNowText } from './StreamingNowText';
 
-/** Lower cards have no room for the picture. */
+/** The height up to which a card has no room for the picture, in points. */
 const HEIGHT_WITHOUT_PICTURE = 134;
 
 export interface CardAction {
@@ -47,7 +47,7 @@ interface Props {
 
 function ActionRow({ text, onPress, icon, badge, testID, isFirst }: CardAction & { isFirst: boolean }) {
   const styles = useStylesContext().styles.cards.card2.actions;
-  // The table's color suits the event's ground, which may be dark. The card is light.
+  // The color from the style table suits the event's background, which may be dark. The card is light.
   const { action } = useContext(ThemeContext).theme.colors;
   return (
     <TouchableOpacity
@@ -68,7 +68,7 @@ function ActionRow({ text, onPress, icon, badge, testID, isFirst }: CardAction &
   );
 }
 
-/** Content that can be pressed, with rows of further actions under it. */
+/** A card that can be pressed, with rows of further actions below its content. */
 export function Card2({
   title,
   subtitle,
@@ -142,7 +142,7 @@ export function Card2({
 
 const layout = StyleSheet.create({
   clipped: { width: '100%', overflow: 'hidden' },
-  // Faint, because long texts run over it.
+  // Faint, because long texts overlap the picture.
   picture: { width: 88, height: 88, opacity: 0.25 },
   detail: { maxWidth: '100%' },
   shrinking: { flexShrink: 1 },

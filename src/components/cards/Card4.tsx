@@ -18,7 +18,7 @@ interface Props {
   buttonType: 'text' | 'icon' | 'none';
   buttonProps?: CardButtonProps;
   onButtonPress?: () => void;
-  /** A spinner takes the button's place. */
+  /** Shows a spinner instead of the button. */
   showLoader?: boolean;
   onPress?: () => void;
   accessibilityLabel?: string;
@@ -26,7 +26,7 @@ interface Props {
   testID?: string;
 }
 
-/** Takes the room of the button, so that the row doesn't shift. */
+/** A spinner of the same size as the button that it replaces, so that the row keeps its layout. */
 function ButtonSpinner({ type, size = ButtonSize.MEDIUM }: { type: 'text' | 'icon'; size?: ButtonSize }) {
   const { container } = useButtonStyles(type, size);
   return (
@@ -89,7 +89,7 @@ export function Card4Content({
   );
 }
 
-/** The row as a card of its own. */
+/** `Card4Content` as a separate card, with rounded corners. */
 export function Card4(props: Props) {
   const { roundCorner } = useStylesContext().styles.cards.card4;
   return <Card4Content {...props} style={props.style ?? roundCorner} />;

@@ -5,12 +5,12 @@ import { usePressed } from '../buttons/usePressed';
 interface Props {
   styles: Record<'button' | 'onPress' | 'touchableOpacity' | 'shadow', ViewStyle>;
   onPress: () => void;
-  /** Starts with the pressed look. */
+  /** Whether the area looks pressed at first. */
   isPressed?: boolean;
   children: ReactNode;
 }
 
-/** The part of a content card that fades under a finger. Screen readers read its texts. */
+/** The main area of a card, which fades while it is pressed. Screen readers read out its texts. */
 export function CardMainArea({ styles, onPress, isPressed: startsPressed, children }: Props) {
   const { isPressed, pressHandlers } = usePressed(startsPressed);
   return (

@@ -6,19 +6,19 @@ import { MenuCard } from './MenuCard';
 
 export interface MenuRow extends Omit<ComponentProps<typeof MenuCard>, 'iconProps'> {
   id: string;
-  /** It is over, rather than locked. */
+  /** Whether the card is disabled because its content is over. Other disabled cards show a lock. */
   isClosed?: boolean;
 }
 
 interface Props {
   items: readonly MenuRow[];
-  /** Locks all of them. */
+  /** Locks all cards. */
   isLocked: boolean;
-  /** Says what would unlock them. */
+  /** Tells the user how to unlock the cards. */
   prompt: ReactNode;
 }
 
-/** The cards of a detail page that lead further. */
+/** The cards of a detail page that open further pages. */
 export function DetailMenu({ items, isLocked, prompt }: Props) {
   const look = useStylesContext().styles.detailScreens.sessionDetail;
   return (
@@ -39,7 +39,7 @@ export function DetailMenu({ items, isLocked, prompt }: Props) {
 }
 
 const layout = StyleSheet.create({
-  // The frame's sides stand outside the display.
+  // Moves the left and right border out of the screen.
   cards: { paddingVertical: 12, marginHorizontal: -1 },
   belowPrompt: { marginTop: 0, borderTopWidth: 0 },
 });

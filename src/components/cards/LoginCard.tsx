@@ -1,7 +1,7 @@
 import { useLocale } from '@/localization/LocaleContext';
 import { EmptyStateInline } from '../states/EmptyStateInline';
 
-/** Stands where content needs a login. */
+/** Replaces content that requires a login. */
 export function LoginCard({ onLoginPressed, subtitle }: { onLoginPressed: () => void; subtitle?: string }) {
   const { translate } = useLocale();
   return (

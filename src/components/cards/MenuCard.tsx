@@ -12,7 +12,7 @@ interface Props {
   /** A small badge beside the title. */
   subtitle?: string;
   description?: string;
-  /** Without a size, the icon has that of its name. */
+  /** Without a `size`, the icon has the size that its name implies. */
   iconProps?: { iconName: IconName; size?: 'small' | 'medium' | 'large'; style?: StyleProp<ImageStyle> };
   onPress?: () => void;
   accessibilityLabel?: string;

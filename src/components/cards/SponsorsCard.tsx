@@ -17,13 +17,13 @@ interface Sponsor {
 interface Props {
   sponsors: readonly Sponsor[];
   onPress?: (id: string) => void;
-  /** For a card with one sponsor, as is `style`. */
+  /** Only for a card with one sponsor. The same applies to `style`. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** The style table leaves room only above the logos. */
+/** The space below the logos. The style table only has space above them. */
 const BOTTOM_SPACE = { paddingBottom: 16 };
 
 function Logo({ name, profileImage }: Sponsor) {
@@ -42,7 +42,7 @@ function Logo({ name, profileImage }: Sponsor) {
   );
 }
 
-/** Tells who sponsors a session. */
+/** Shows who sponsors a session. Only the gallery uses this card. */
 export function SponsorsCard({
   sponsors,
   onPress,

@@ -17,7 +17,7 @@ function Content() {
   );
 }
 
-/** Stands on cards and rows, which are light in every event. */
+/** Marks a session as streaming now. The theme is always light, like the cards and rows that contain the mark. */
 export function StreamingNowText({ testID = 'session-detail-streaming-now-text' }: { testID?: string }) {
   return (
     <View {...injectTestId(testID)} style={styles.row}>

@@ -1,6 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import { type AppTheme, applyColorManipulations } from '@/theme';
-// Discs judge their fill by its brightness: on some strong reds and oranges the facade's color is darker.
+// Unlike `getTextColor` of '@/theme', this function compares brightness, not contrast. On discs of a strong red or
+// orange, it returns a light text color.
 import { getTextColor } from '@/theme/tokens/textColors';
 
 const DEFAULT_DISC_SIZE = 144;
@@ -39,7 +40,7 @@ export function getCardAvatarStyles(theme: AppTheme, size = DEFAULT_DISC_SIZE) {
     } satisfies ViewStyle,
     avatarBackground: { backgroundColor: fill },
     monogram: { ...theme.text.h1, color: line },
-    /** Covers the monogram once it is loaded. */
+    /** Covers the monogram once the photo has loaded. */
     photo: { ...square, alignSelf: 'center', position: 'absolute', flex: 1 } as const,
   };
 }

@@ -9,7 +9,7 @@ import { Card4 } from './Card4';
 import { MenuCard } from './MenuCard';
 import { SponsorsCard } from './SponsorsCard';
 
-test('a row and its button are pressed apart, and a waiting button not at all', () => {
+test('a row and its button are pressed separately, and a loading row has no button', () => {
   const presses = { onPress: jest.fn(), onButtonPress: jest.fn() };
   const row = (showLoader: boolean) => (
     <Card4
@@ -31,7 +31,7 @@ test('a row and its button are pressed apart, and a waiting button not at all', 
   expect([presses.onPress.mock.calls.length, presses.onButtonPress.mock.calls.length]).toEqual([1, 1]);
 });
 
-test('a disabled menu card speaks the texts that it has and ignores presses', () => {
+test('the label of a disabled menu card contains its texts, and presses are ignored', () => {
   const onPress = jest.fn();
   renderWithTheme(<MenuCard title="Polls" description="Opens at 9" isDisabled onPress={onPress} />);
   fireEvent.press(screen.getByLabelText('Polls, Opens at 9'));
@@ -42,7 +42,7 @@ test.each([
   ['CONFIRMED', 'confirmed'],
   ['tentative', 'notConfirmed'],
   ['', 'notConfirmed'],
-])('an appointment with the status "%s" has the bar %s', (status, bar) => {
+])('the bar of an appointment with the status "%s" is %s', (status, bar) => {
   renderWithTheme(<Card4Appointment title="Coffee" status={status} />);
   expect(screen.getByTestId(`Card4Appointment-${bar}`)).toBeTruthy();
 });
@@ -50,7 +50,7 @@ test.each([
 test.each([
   [['Otter'], 'SponsorsCard'],
   [['Heron', 'Otter'], 'SponsorsCard-1'],
-])('among the sponsors %j, a press names the one that was meant', (names, target) => {
+])('pressing a sponsor among %j passes on the id of that sponsor', (names, target) => {
   const onPress = jest.fn();
   renderWithTheme(
     <SponsorsCard sponsors={names.map((name) => ({ id: `id of ${name}`, name }))} onPress={onPress} />,
@@ -59,7 +59,7 @@ test.each([
   expect(onPress).toHaveBeenCalledWith('id of Otter');
 });
 
-test('a card, which is always light, draws its actions and live mark in a dark event as in a light one', () => {
+test('cards are always light, so their actions and streaming marks have the same color in dark and light events', () => {
   const { colors } = getDefaultTheme('clean');
   const configure = (mood: string) => getRuntimeConfig({ theme: { colors: { ...colors, mood } } });
   renderWithTheme(

@@ -16,10 +16,10 @@ interface BannerProps<Banner> {
 
 interface LogoProps<Item> {
   items: readonly Item[];
-  /** The field of an item that holds the address of its logo. */
+  /** The field of an item that contains the URL of its logo. */
   logoUrlKey: keyof Item;
   ctaCallback?: (id: string) => void;
-  /** Of a page; the window's until it is known. */
+  /** The width of a page in points. Until it is known, pages are as wide as the window. */
   width?: number;
   testID?: string;
 }
@@ -31,7 +31,7 @@ const TEST_ID = 'banner-carousel';
 const BannersOrLogos = (props: LogoProps<LogoItem> | BannerProps<AnyBanner>): ReactNode =>
   props.logoUrlKey ? <Logos {...props} /> : <Banners {...props} />;
 
-/** A strip that is swiped page by page: one banner to a page, or twelve logos. */
+/** A row of pages that the user swipes through. Each page has one banner, or up to twelve logos. */
 export const Carousel = memo(BannersOrLogos) as <Item extends LogoItem, Banner extends AnyBanner>(
   props: LogoProps<Item> | BannerProps<Banner>,
 ) => ReactNode;

@@ -13,7 +13,7 @@ interface Props extends IconPage, PagePosition {
 
 const upTo = (length: number) => Array.from({ length }, (_, index) => index);
 
-/** One page of logos. Blanks keep those of a short row in their columns. */
+/** One page of logos. Blank cells keep the logos of an incomplete row in their columns. */
 export function IconCarousel({
   icons,
   numRows,

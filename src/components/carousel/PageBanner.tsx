@@ -16,7 +16,7 @@ interface Props extends BannerContent {
   testID?: string;
 }
 
-/** A banner that stands alone: its picture above its text, in the event's primary color. */
+/** A single banner: its picture above its text, in the event's primary color. Only the gallery shows it. */
 export function PageBanner(props: Props) {
   return (
     <PrimaryThemeProvider>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '@/localization/LocaleContext';
 import type { PagePosition } from './banner';
 
-/** Tells screen readers which of the pages this is. */
+/** Tells screen readers the position of a page among all pages. */
 export function PositionLabel({
   pageIndex,
   totalPages,

@@ -12,7 +12,7 @@ export interface BannerImageAsset {
   altText?: Text;
 }
 
-/** What is drawn of a banner. Whatever else its record holds comes back with a press. */
+/** The fields of a banner that are shown. Press handlers get the whole record. */
 export interface BannerContent {
   title?: Text;
   body?: Text;

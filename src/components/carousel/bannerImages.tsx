@@ -11,7 +11,7 @@ interface Props {
   testID?: string;
 }
 
-/** The optimized picture, and the original once that has failed. */
+/** Returns the optimised picture, or the original one if the optimised one fails to load. */
 function useBannerImage(imageAsset: Props['imageAsset']) {
   const { assetUriOptimized, assetUri } = imageAsset ?? {};
   const [failedUri, setFailedUri] = useState<string | null>();
@@ -34,7 +34,7 @@ export function CoverBannerImage({ imageAsset, testID }: Props) {
   return <Image {...image} accessibilityLabel="" style={StyleSheet.absoluteFill} testID={testID} />;
 }
 
-/** The whole picture. Where it doesn't fill its block, a blurred copy does. */
+/** Shows the whole picture, with a blurred copy in the space around it. */
 export function ContainBannerImage({ imageAsset, testID }: Props) {
   const viewWidth = useWindowDimensions().width;
   const image = useBannerImage(imageAsset);

@@ -20,12 +20,12 @@ import { PositionLabel } from './PositionLabel';
 interface Props extends PagePosition {
   banner: BannerContent & { template: string };
   onPress?: () => void;
-  /** Shows a picture without text whole. */
+  /** Whether a banner without texts shows its whole picture, instead of a part that fills the banner. */
   isDevelop?: boolean;
   testID: string;
 }
 
-/** A banner has its shape, so its texts can't grow much. */
+/** Banners have a fixed aspect ratio, so their texts have little room to grow. */
 const MAX_FONT_SCALE = 1.2;
 
 export function BannerCarouselItem(props: Props) {
@@ -118,7 +118,7 @@ function BannerTexts({
 }
 
 const styles = StyleSheet.create({
-  // Its column has the limit: phones would take the height from the width before that.
+  // The parent limits the width. With a limit here, phones would calculate the height from the unlimited width.
   box: { width: '100%', aspectRatio: BANNER_ASPECT_RATIO, justifyContent: 'center', overflow: 'hidden' },
   content: { paddingHorizontal: 24, gap: 4 },
   button: { marginTop: 8, maxWidth: '100%' },

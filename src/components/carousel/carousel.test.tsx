@@ -13,17 +13,17 @@ test.each([
   [12, false, ['12 in 3']],
   [13, false, ['12 in 3', '1 in 3']],
   [13, true, ['12 in 4', '1 in 4']],
-])('%i logos, narrow %s: %j rows', (count, narrow, expected) => {
+])('%i logos (narrow: %s) are divided into the pages %j', (count, narrow, expected) => {
   const pages = createItemsForIconCarousel(logos(count), 'logo', narrow);
   expect(pages.map(({ icons, numRows }) => `${icons.length} in ${numRows}`)).toEqual(expected);
 });
 
-test('a tall picture is held to its highest', () => {
+test('a tall picture shrinks to the maximum height', () => {
   const size = adjustImageDimensions({ imageWidth: 100, imageHeight: 500, viewWidth: 390 });
   expect(size).toEqual({ adjustedWidth: 30, adjustedHeight: 150 });
 });
 
-test('the fourth logo moves down where it has no room, and is told by its id', () => {
+test('a fourth logo that does not fit moves to the next row, and a press passes on its id', () => {
   const onPress = jest.fn();
   renderWithTheme(
     <Carousel items={logos(5)} logoUrlKey="logo" width={288} ctaCallback={onPress} testID="x" />,
@@ -33,7 +33,7 @@ test('the fourth logo moves down where it has no room, and is told by its id', (
   expect(screen.queryByTestId('x-pagination-dots')).toBeNull();
 });
 
-test('a button hands back its banner, and an unknown template still is a page', () => {
+test('the button of a banner passes on the banner, and a banner with an unknown template still has a page', () => {
   const onPress = jest.fn();
   const banner = { template: 'TEXT_AND_COLOR', title: 'Bikes', buttonText: 'Book', bannerId: 'b' };
   renderWithTheme(<Carousel items={[banner, { ...banner, template: 'OTHER' }]} ctaCallback={onPress} />);

@@ -21,10 +21,10 @@ export interface IconPage {
 
 export const countColumns = (narrow: boolean) => (narrow ? 3 : 4);
 
-/** Whether the fourth logo of a row would have no room. */
+/** Whether a row has no room for a fourth logo. */
 export const isNarrow = (width: number) => width < 4 * LOGO_SIZE + 3 * LOGO_GAP;
 
-/** Pages of twelve logos, all as high as the first. */
+/** Divides the logos into pages of twelve. All pages have as many rows as the first. */
 export function createItemsForIconCarousel<Item extends LogoItem>(
   items: readonly Item[],
   logoUrlKey: keyof Item | undefined,

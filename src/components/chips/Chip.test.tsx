@@ -5,7 +5,7 @@ import { Chip } from './Chip';
 test.each([
   ['is part of the chip', false, 1],
   ['is a button of its own on a selected chip', true, 2],
-])('the icon behind the text %s', (_, selected, buttons) => {
+])('the icon after the text %s', (_, selected, buttons) => {
   const onPress = jest.fn();
   const onIconPress = jest.fn();
   renderWithTheme(

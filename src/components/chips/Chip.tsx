@@ -20,9 +20,9 @@ export interface ChipProps extends Omit<PressableProps, 'onPress' | 'style' | 'c
   icon?: IconName;
   selected?: boolean;
   onPress?: () => void;
-  /** Puts the icon behind the text; on a selected chip it is a button of its own. */
+  /** Moves the icon after the text. On a selected chip, the icon is a separate button with this handler. */
   onIconPress?: () => void;
-  /** Spelled this way by its callers. */
+  /** An alternative spelling of `accessibilityLabel`, which takes precedence. */
   accessibilitylabel?: string;
   iconAccessibilityLabel?: string;
   iconAccessible?: boolean;
@@ -32,7 +32,7 @@ export interface ChipProps extends Omit<PressableProps, 'onPress' | 'style' | 'c
   ref?: Ref<View>;
 }
 
-/** Covers the chip's horizontal padding, which lies outside its press area, and at most 4 points around the chip. */
+/** Extends the touch area over the chip's horizontal padding, and at most 4 points beyond the chip. */
 const TOUCH_MARGIN = { top: 4, bottom: 4, left: 16, right: 16 };
 const ICON_TOUCH_MARGIN = { top: 4, bottom: 4, right: 4 };
 
@@ -107,7 +107,7 @@ export function Chip({
         role="button"
         aria-label={accessibilityLabel}
         {...getSelectedAriaProps(selected)}
-        // A chip that is only a label leaves the touches around it to what it lies on.
+        // A chip without a handler is only a label. Touches around it belong to the element below.
         hitSlop={onPress && TOUCH_MARGIN}
         {...others}
         {...resolveTestId({ testID: testID ?? undefined })}

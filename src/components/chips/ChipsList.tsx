@@ -14,7 +14,7 @@ export interface ChipRecord {
   selected?: boolean;
   accessibilityLabel?: string;
   iconAccessibilityLabel?: string;
-  /** With false, screen readers pass over the icon's own button. */
+  /** Whether screen readers can focus the icon's own button. True by default. */
   iconAccessible?: boolean;
   ref?: Ref<View>;
 }

@@ -7,11 +7,11 @@ import { QuickLinksPlaceholder } from '../placeholders/QuickLinksPlaceholder';
 import { ChipsList } from './ChipsList';
 
 interface Props extends Omit<ComponentProps<typeof ChipsList>, 'styleOverrides'> {
-  /** Skeletons stand in for the chips. */
+  /** Shows placeholders instead of the chips. */
   loading?: boolean;
 }
 
-/** The filters of a list, at the foot of its header. */
+/** The row of filter chips at the bottom of a list's header. */
 export function HeaderChipBar({ loading, ...list }: Props) {
   const look = useStylesContext().styles.screens.filters;
   return (

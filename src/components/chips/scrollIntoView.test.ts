@@ -8,6 +8,6 @@ test.each([
   ['a chip cut off at the right', { start: 280, width: 60 }, 0, 48],
   ['a chip in view', { start: 100, width: 60 }, 50, undefined],
   ['a chip wider than the row, from behind', { start: 100, width: 400 }, 120, 92],
-])('shows %s', (_, chip, offset, expected) => {
+])('returns the scroll offset that shows %s', (_, chip, offset, expected) => {
   expect(getOffsetToShow(chip, { offset, width: 300 }, MARGIN)).toBe(expected);
 });

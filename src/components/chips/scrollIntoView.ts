@@ -9,7 +9,7 @@ export interface ScrolledRow {
   width: number;
 }
 
-/** The offset that shows the chip with its margin, or nothing when it is in view. */
+/** Returns the scroll offset that shows the chip with its margin, or undefined if the chip is already visible. */
 export function getOffsetToShow(chip: ChipPosition, row: ScrolledRow, margin: number): number | undefined {
   const left = chip.start - margin;
   const right = chip.start + chip.width + margin - row.width;

@@ -3,12 +3,12 @@ import { Animated, Easing, type EasingFunction, StyleSheet, View, type ViewProps
 
 interface Props extends ViewProps {
   isCollapsed?: boolean;
-  /** Milliseconds. */
+  /** In milliseconds. */
   animationDuration?: number;
   easing?: EasingFunction;
 }
 
-/** Grows to the height of its content, and shrinks to nothing. */
+/** Animates its height between 0 and the height of its content. */
 export function Collapsible({
   isCollapsed = true,
   animationDuration = 100,
@@ -40,7 +40,7 @@ export function Collapsible({
       style={[styles.frame, style, { height }]}
     >
       <View
-        // Keeps a browser's keyboard out of what can't be seen. Phones know no such property.
+        // Keeps the keyboard focus out of collapsed content in browsers. Phones ignore this property.
         {...{ inert: isCollapsed }}
         onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}
         style={styles.content}

@@ -16,18 +16,20 @@ interface ListProps<Item> extends Omit<FlashListProps<Item>, 'style'> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Takes styles in every form, as the animated component hands them on. */
+/** Flattens its style, because the animated component may pass on nested styles. */
 const List = <Item,>({ style, ...others }: ListProps<Item>) => (
   <FlashList {...others} style={StyleSheet.flatten(style)} />
 );
 
-// The type of an animated component loses that of the rows.
+// The type of an animated component loses the type of the list's items.
 const AnimatedList = Animated.createAnimatedComponent(List) as unknown as typeof List;
 
-/** What phones draw ahead by themselves. A browser would draw twice as many rows that nobody sees. */
+/**
+ * The default of FlashList 2 on phones, in points. In browsers, the default renders twice as many rows out of view.
+ */
 const DRAW_DISTANCE = 250;
 
-/** The list of screens whose header collapses as they scroll. */
+/** The list for screens whose header collapses as the user scrolls. */
 export function CollapsibleFlatList<Item>({ ref, ...props }: CollapsibleFlatListProps<Item>) {
   const list = useRef<FlashListRef<Item>>(null);
   const { listProps, refreshError } = useCollapsibleList(props, (offset) =>
@@ -37,11 +39,12 @@ export function CollapsibleFlatList<Item>({ ref, ...props }: CollapsibleFlatList
   return (
     <>
       <AnimatedList
-        // New rows above the first would otherwise stay out of sight.
+        // FlashList 2 would otherwise keep the first row in place, and new rows above it out of view.
         maintainVisibleContentPosition={{ disabled: true }}
         drawDistance={DRAW_DISTANCE}
         {...listProps}
-        // In a browser the list would take the focus from a field whenever it moves, not only when it is dragged.
+        // With "on-drag", react-native-web 0.21 takes the focus from text fields whenever the list scrolls, not only
+        // when the user drags it.
         {...(operatingSystem === 'web' && { keyboardDismissMode: 'none' })}
         ref={mergedRefs}
       />

@@ -7,7 +7,7 @@ interface Props extends Omit<ScrollViewProps, keyof CollapsibleProps | 'refreshC
   ref?: Ref<ScrollView>;
 }
 
-/** The scrolling page of screens whose header collapses as they scroll. */
+/** The scroll view for screens whose header collapses as the user scrolls. */
 export function CollapsibleScrollView({ ref, ...props }: Props) {
   const view = useRef<ScrollView>(null);
   const { listProps, refreshError } = useCollapsibleList(props, (y) =>

@@ -14,7 +14,9 @@ import { findItemRow, type ListSection, type SectionRow, toSectionRows } from '.
 export interface SectionListHandle {
   scrollToTop: () => void;
   scrollToOffset: (target: { offset: number; animated?: boolean }) => void;
-  /** `itemIndex` counts the section's items; the item comes to stand `viewOffset` below the list's top. */
+  /**
+   * `itemIndex` is the item's index in its section. The item moves to `viewOffset` points below the top of the list.
+   */
   scrollToLocation: (target: {
     sectionIndex: number;
     itemIndex: number;
@@ -41,15 +43,15 @@ export interface CollapsibleSectionListProps<Item, Group extends ListSection<Ite
   renderItem: (row: { item: Item; index: number; section: Group }) => ReactElement | null;
   renderSectionHeader?: (header: { section: Group }) => ReactElement | null;
   stickySectionHeadersEnabled?: boolean;
-  /** Stands between two items of a section. */
+  /** Rendered between two items of a section. */
   ItemSeparatorComponent?: ComponentType<{ leadingItem: Item; trailingItem: Item }>;
-  /** Stands between two sections. */
+  /** Rendered between two sections. */
   SectionSeparatorComponent?: ComponentType<{ leadingItem?: Item; trailingSection: Group }>;
   onViewableSectionsChanged?: (sections: Group[]) => void;
   onViewableItemsChanged?: (items: Item[]) => void;
 }
 
-/** A sectioned list, drawn from flat rows so that it stays smooth at any length. */
+/** A list with sections, rendered as the rows of one flat list so that it scrolls smoothly at any length. */
 export function CollapsibleSectionList<Item, Group extends ListSection<Item> = ListSection<Item>>({
   ref,
   sections,
@@ -90,7 +92,7 @@ export function CollapsibleSectionList<Item, Group extends ListSection<Item> = L
     [rows, sections],
   );
 
-  // With another function the list would draw all its rows again.
+  // With a new function, the list would render all its rows again.
   const renderRow = useCallback(
     ({ item: row }: { item: Row }) => {
       if (row.kind === 'header') return renderSectionHeader?.(row) ?? null;

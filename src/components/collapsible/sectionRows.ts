@@ -3,7 +3,7 @@ export interface ListSection<Item> {
   data: readonly Item[];
 }
 
-/** What a sectioned list scrolls: its headers, items and the gaps between sections, one after the other. */
+/** A row of a list with sections: the header of a section, an item, or the gap between two sections. */
 export type SectionRow<Item, Group extends ListSection<Item>> =
   | { kind: 'header'; key: string; section: Group }
   | { kind: 'item'; key: string; section: Group; item: Item; index: number; next?: Item }
@@ -40,7 +40,7 @@ export function toSectionRows<Item, Group extends ListSection<Item>>(
   });
 }
 
-/** -1 without such an item. */
+/** Returns the index of the item's row, or -1 if there is none. */
 export const findItemRow = <Item, Group extends ListSection<Item>>(
   rows: readonly SectionRow<Item, Group>[],
   section: Group | undefined,

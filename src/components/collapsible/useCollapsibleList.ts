@@ -5,26 +5,29 @@ import { recordMissedTouch } from '../touches/repeatPress';
 import { usePullToRefresh } from './usePullToRefresh';
 
 export interface CollapsibleProps {
-  /** Height of the header that lies over the list's start. */
+  /** The height of the header that covers the start of the list, in points. */
   headerHeight: number;
-  /** A handler, or the animated event that the header follows. */
+  /** A scroll handler, or the `Animated.event` that the header follows. */
   onScroll?: ScrollViewProps['onScroll'];
-  /** Called when a drag ends, and when the list comes to rest after it. */
+  /** Called when the user stops dragging, and when the list comes to rest afterwards. */
   onScrollEnd?: ScrollViewProps['onMomentumScrollEnd'];
-  /** The header stays as it is: the list starts below it and reports no scrolling. */
+  /** Whether the header stays as it is. The list then starts below the header, and doesn't call `onScroll`. */
   disableAnimations?: boolean;
-  /** Turns pull-to-refresh on. */
+  /** Enables pull-to-refresh. */
   onRefresh?: () => Promise<unknown>;
-  /** Moves the notice of a failed refresh up. */
+  /** How far the message about a failed refresh moves up, in points. */
   verticalOffset?: number;
   contentContainerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** What a header asks of the list that drives it. */
+/** Connects a list with the header that follows its scrolling. */
 export interface ListHost {
-  /** Takes a list that has just been laid out. Answers what to call when that goes away. */
+  /**
+   * Called with the list's scroll function after the first layout. Returns the function to call when the list
+   * unmounts.
+   */
   attach: (scrollTo: (offset: number) => void) => () => void;
   minContentHeight?: number;
 }
@@ -33,7 +36,10 @@ export const ListHostContext = createContext<ListHost | undefined>(undefined);
 
 const SCROLL_EVENT_INTERVAL_MS = 16;
 
-/** Fits a scrolling view under a header: its properties, and the notice to draw after it. */
+/**
+ * Returns the properties that fit a scroll view under a header, and the message to render after the scroll view if a
+ * refresh has failed.
+ */
 export function useCollapsibleList<
   Props extends CollapsibleProps & Pick<ScrollViewProps, 'onContentSizeChange'>,
 >(
@@ -69,7 +75,7 @@ export function useCollapsibleList<
   const listProps = {
     scrollEventThrottle: SCROLL_EVENT_INTERVAL_MS,
     keyboardShouldPersistTaps: 'handled' as const,
-    // A touch that stops the list presses nothing in it.
+    // A touch that stops the scrolling presses nothing in the list.
     onResponderGrant: recordMissedTouch,
     ...(!disableAnimations && { onScroll, onScrollEndDrag: onScrollEnd, onMomentumScrollEnd: onScrollEnd }),
     ...others,

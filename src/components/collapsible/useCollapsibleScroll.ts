@@ -2,11 +2,13 @@ import { useState } from 'react';
 import { Animated, type NativeScrollEvent } from 'react-native';
 import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
 
-/** Feeds one list's scrolling into the offset: on phones without running any JavaScript. */
+/**
+ * Returns a scroll handler that writes a list's scroll offset to `yOffset`. On phones, this runs without JavaScript.
+ */
 export const createScrollEvent = (yOffset: Animated.Value) =>
   Animated.event<NativeScrollEvent>([{ nativeEvent: { contentOffset: { y: yOffset } } }], NATIVE_DRIVER);
 
-/** The offset that a header follows, 0 while the list rests at its top, and the handler for that list. */
+/** Returns the scroll offset that a header follows, and the scroll handler for the list below the header. */
 export function useCollapsibleScroll() {
   const [scroll] = useState(() => {
     const yOffset = new Animated.Value(0);

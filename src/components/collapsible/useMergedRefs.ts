@@ -1,6 +1,6 @@
 import { type Ref, type RefCallback, type RefObject, useCallback } from 'react';
 
-/** For a component that needs an element itself and hands it to its caller too. */
+/** Returns a ref callback that sets both the component's own ref and the ref from its caller. */
 export function useMergedRefs<Element>(
   own: RefObject<Element | null>,
   given?: Ref<Element>,

@@ -7,12 +7,15 @@ import { wait } from '@/services/wait';
 import { Snackbar } from '../snackbar/Snackbar';
 import { injectTestId } from '../testIds';
 
-/** A refresh that is over at once would only make the spinner flicker. */
+/** If a refresh takes less time, the spinner would only flicker. */
 const MIN_SPINNER_DURATION_MS = 700;
 
 const logger = new Logger('usePullToRefresh');
 
-/** The refresh control for a scrolling view, and the notice to draw after it when a refresh has failed. */
+/**
+ * Returns the refresh control for a scroll view, and the message to render after the scroll view if a refresh has
+ * failed.
+ */
 export function usePullToRefresh(
   onRefresh?: () => Promise<unknown>,
   spinnerOffset?: number,
@@ -33,7 +36,8 @@ export function usePullToRefresh(
     setIsRefreshing(false);
   };
 
-  // A browser has no such gesture. Its control only wraps the view, and takes the view's margins once more.
+  // Browsers have no pull-to-refresh. In react-native-web 0.21, the refresh control is only a view around the list,
+  // and applies the list's margins a second time.
   const canPull = onRefresh && operatingSystem !== 'web';
 
   return {

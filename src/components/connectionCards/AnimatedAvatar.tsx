@@ -16,7 +16,7 @@ interface Props {
 const RADIUS = 45;
 const CIRCUMFERENCE = 2 * Math.PI * RADIUS;
 
-/** A ring draws itself around the picture once the two are connected, and stays. */
+/** An avatar. Once the two attendees are connected, a ring is drawn around it, and stays. */
 export function AnimatedAvatar({ item, profileImageStyle, borderColor, isConnected, testID }: Props) {
   const [hasRing, setHasRing] = useState(false);
   if (isConnected && !hasRing) setHasRing(true);

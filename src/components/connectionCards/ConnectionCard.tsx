@@ -20,7 +20,7 @@ function borderedAvatar(theme: AppTheme) {
   return { ...styles, avatar: { ...styles.avatar, borderWidth: 4, marginBottom: 24 } };
 }
 
-/** The closest way to get in touch that is open. */
+/** Returns the most personal way of contact that is available. */
 function getContactAction<Item extends ConnectionCardItem>(props: Props<Item>): ContactAction {
   const { item, buttonActions } = props;
   if (item.attendee?.canMeet && props.appointmentEnabled) {
@@ -30,7 +30,7 @@ function getContactAction<Item extends ConnectionCardItem>(props: Props<Item>): 
   return { kind: 'profile', onPress: () => props.onItemPress(item.id) };
 }
 
-/** Somebody whom the user is connected with. */
+/** The card of an attendee with whom the user is connected. */
 export function ConnectionCard<Item extends ConnectionCardItem>(props: Props<Item>) {
   const { item, onItemPress, testID = 'connection-card' } = props;
   const avatarStyles = useThemedStyles(borderedAvatar);

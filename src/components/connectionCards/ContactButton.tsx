@@ -32,11 +32,11 @@ export interface ContactAction {
 
 interface Props extends ContactAction {
   person: { id: string; fullName: string };
-  /** Of the card. */
+  /** The test identifier of the card. */
   testID: string;
 }
 
-/** The one button of a person's card. */
+/** The only button on an attendee's card. */
 export function ContactButton({ kind, person, testID, ...others }: Props) {
   const { translate } = useLocale();
   const { label, spokenLabel, icon } = VARIANTS[kind];

@@ -9,7 +9,7 @@ import { useThemedStyles } from '../useThemedStyles';
 import { AccessibilityNavigationWrapper } from '../utilities/AccessibilityNavigationWrapper';
 import { connectionCardStyles } from './PersonCard';
 
-// The last card of a carousel leads to the whole list.
+// The last card of a carousel, which leads to the complete list.
 
 export interface LastCarouselCardProps {
   title: string;

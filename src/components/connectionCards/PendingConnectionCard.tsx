@@ -23,10 +23,13 @@ interface Props<Item> {
   testID?: string;
 }
 
-/** How long an accepted invitation stays to be looked at. */
+/** How long the card of an accepted invitation stays visible. */
 const REMOVAL_DELAY_MS = 2000;
 
-/** An invitation that waits for the user's answer. It keeps state: key it by its person. */
+/**
+ * The card of an invitation that the user can accept or ignore. It keeps state, so it needs the attendee's id as its
+ * `key`.
+ */
 export function PendingConnectionCard<Item extends ConnectionCardItem>({
   item,
   onItemPress,

@@ -10,7 +10,7 @@ import { useThemedStyles } from '../useThemedStyles';
 import { AccessibilityNavigationWrapper } from '../utilities/AccessibilityNavigationWrapper';
 
 export interface PersonCardItem {
-  /** Of the attendee. */
+  /** The id of the attendee. */
   id: string;
   fullName: string;
   title?: string | null;
@@ -18,7 +18,7 @@ export interface PersonCardItem {
   pronouns?: string | null;
 }
 
-/** What the cards read of a connection, or of an invitation to one. */
+/** The fields of a connection, or of an invitation to connect, that the cards need. */
 export interface ConnectionCardItem extends PersonCardItem {
   contactId: string;
   firstName: string;
@@ -68,12 +68,12 @@ export function ConnectedMark({
 interface Props {
   item: PersonCardItem;
   avatar: ReactNode;
-  /** Pins itself to a corner of the card. */
+  /** An element with an absolute position in a corner of the card. */
   corner: ReactNode;
   onItemPress: (attendeeId: string) => void;
   style: StyleProp<ViewStyle>;
   testID: string;
-  /** Ends the test identifiers. */
+  /** The suffix of all test identifiers. */
   testKey: string;
   /** The buttons. */
   children: ReactNode;

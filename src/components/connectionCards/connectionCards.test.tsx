@@ -11,7 +11,7 @@ test.each([
   [undefined, true, true, 'Message Ben Okoro', 'message'],
   [false, true, false, "Go to Ben Okoro's profile", 'profile'],
 ])(
-  'can meet: %s, appointments: %s, messages: %s offers "%s"',
+  'if the attendee can meet: %s, with appointments: %s and messages: %s, the card offers "%s"',
   async (canMeet, appointmentEnabled, messageEnabled, label, way) => {
     const taken: string[] = [];
     await renderWithTheme(
@@ -53,7 +53,7 @@ describe('an invitation', () => {
   });
   afterEach(() => jest.useRealTimers());
 
-  test('that was accepted takes no more answers, and leaves two seconds later', async () => {
+  test('that was accepted cannot be answered again, and disappears after two seconds', async () => {
     send.mockResolvedValue({ success: true });
     await press('Accept');
     await press('Ignore');
@@ -64,7 +64,7 @@ describe('an invitation', () => {
     expect(remove).toHaveBeenCalledWith(ben);
   });
 
-  test('stays until ignoring it has worked', async () => {
+  test('stays visible until ignoring it has succeeded', async () => {
     await press('Ignore');
     expect(remove).not.toHaveBeenCalled();
     send.mockResolvedValue({ success: true });

@@ -3,7 +3,7 @@ import { isAccidentalRepeatPress } from '../touches/repeatPress';
 
 export type OnAnswerError = (hasFailed: boolean) => void;
 
-/** Sends the answer to an invitation. A failure is told to `onError`, and has no `success`. */
+/** Sends the answer to an invitation. A failure calls `onError`, and the result has no `success`. */
 export type SendAnswer<Item> = (
   item: Item,
   onError: OnAnswerError,
@@ -11,12 +11,15 @@ export type SendAnswer<Item> = (
 
 type Answer = 'accept' | 'ignore';
 
-/** Which answer of a card is on its way. There is one at a time. */
+/**
+ * Returns the function that answers an invitation, and which answer is being sent. Only one can be sent at a time.
+ */
 export function useInvitationAnswers<Item>(item: Item, onError: OnAnswerError) {
   const [busyWith, setBusyWith] = useState<Answer>();
 
   async function answer(kind: Answer, send: SendAnswer<Item>): Promise<boolean> {
-    // The next card takes the place of one that was answered.
+    // After an answer, the next card takes this card's position. A second, accidental press must not answer that
+    // invitation, too.
     if (busyWith || isAccidentalRepeatPress()) return false;
     setBusyWith(kind);
     try {

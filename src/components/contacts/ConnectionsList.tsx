@@ -17,7 +17,6 @@ function Separator() {
   return <ItemSeparator style={styles.lists.connectionsList.separator} />;
 }
 
-/** Connections as the rows of a screen. */
 export function ConnectionsList({
   items,
   onItemPress,

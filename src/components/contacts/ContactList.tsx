@@ -21,7 +21,7 @@ type ListProps = CollapsibleSectionListProps<ContactRow, ListSection<ContactRow>
 type ListSettings = Omit<ListProps, 'sections' | 'renderItem' | 'keyExtractor' | 'ListFooterComponent'>;
 
 export interface ContactListProps extends ListSettings {
-  /** One section for each letter. Ids are unique within the list. */
+  /** One section for each letter. Row ids must be unique in the whole list. */
   data: readonly ListSection<ContactRow>[];
   onItemPress?: ContactListItemProps['onPress'];
   showSquareImage?: boolean;
@@ -29,10 +29,10 @@ export interface ContactListProps extends ListSettings {
   listFooter?: ReactElement | null;
 }
 
-/** Rows count as seen when they are whole in view, and not before the user has scrolled. */
+/** Rows count as visible if they are completely in view, and only after the user has scrolled. */
 export const CONTACT_VIEWABILITY = { itemVisiblePercentThreshold: 100, waitForInteraction: true };
 
-// The list is light in every theme, so its lines can't take the theme's border color.
+// The list is light in every theme, so its separators can't have the theme's border color.
 function RowSeparator() {
   const { contact, default: defaultList } = useStylesContext().styles.lists;
   return <InlaidSeparator style={[defaultList.separator, contact.itemSeparator]} />;
@@ -45,7 +45,7 @@ function LetterSeparator(props: ComponentProps<typeof SectionSeparator>) {
 
 interface LetteredRowProps extends Pick<ContactListItemProps, 'onPress' | 'showSquareImage'> {
   row: ContactRow;
-  /** Of the section that the row opens. */
+  /** The letter of the section, for the first row of the section. */
   letter?: string;
   testID: string;
 }
@@ -61,7 +61,7 @@ const LetteredRow = memo(function LetteredRow({ row, letter, testID, ...others }
   );
 });
 
-/** People in alphabetical order, with each section's letter beside its first row. */
+/** Contacts in alphabetical order. Each section has its letter beside its first row. */
 export function ContactList({
   data,
   onItemPress,
@@ -86,7 +86,7 @@ export function ContactList({
     ),
     [showSquareImage, onItemPress, testID],
   );
-  // The list has a background of its own, whatever the block around it.
+  // The list has its own background, so it doesn't use the theme of the block around it.
   return (
     <MoodThemeProvider>
       <LightSurfaceThemeProvider>

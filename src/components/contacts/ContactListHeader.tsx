@@ -4,7 +4,7 @@ import { useStylesContext } from '@/theme';
 import { SortLabel } from '../lists/SortLabel';
 
 interface ListHeaderStyles {
-  /** The color behind the label. */
+  /** The background color of the label. */
   sortLabel: string;
   sortLabelStyles?: StyleProp<ViewStyle>;
   sortLabelPadded?: StyleProp<ViewStyle>;
@@ -14,9 +14,9 @@ interface ListHeaderStyles {
 export interface ContactListHeaderProps {
   sortLabel?: string;
   listHeaderBannerCarousel?: ReactNode;
-  /** Stands at the left of the sort label. */
+  /** An element to the left of the sort label. */
   listHeaderLeft?: ReactNode;
-  /** Stands before the sort label, and only with it. */
+  /** An element before the sort label, which is only rendered together with the label. */
   upperRenderAccessory?: ReactNode;
   listHeaderStyleOverride?: ListHeaderStyles;
 }

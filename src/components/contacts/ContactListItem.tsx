@@ -29,21 +29,21 @@ export interface ContactListItemProps {
   listItemBadgeOptional?: string;
   profileImage?: string;
   showSquareImage?: boolean;
-  /** Takes the place of the avatar. */
+  /** An icon in place of the avatar. */
   iconName?: IconName;
   connectionStatus?: string;
   startElement?: ReactNode;
   endElement?: ReactNode;
   startElementStyle?: StyleProp<ViewStyle>;
   endElementStyle?: StyleProp<ViewStyle>;
-  /** Without it, the row looks active while it is pressed. */
+  /** Whether the row is highlighted. By default, it is highlighted while the user presses it. */
   active?: boolean;
   onPress?: (id: string, row: ContactListItemProps) => void;
   styleOverrides?: { container?: StyleProp<ViewStyle>; text?: ContactTextStyles };
   testID?: string;
 }
 
-/** Takes the place of the list's own style for the lines and the badge. */
+/** Styles that replace those of the list for the texts and the badge. */
 interface ContactTextStyles {
   primaryText?: StyleProp<TextStyle>;
   secondaryText?: StyleProp<TextStyle>;
@@ -76,7 +76,7 @@ function ContactInfo(props: ContactListItemProps) {
       <Text
         {...resolveTestId({ testID }, '-info-text')}
         numberOfLines={listItemNumberOfLines}
-        // Enlarged, a long last name would be cut on its own line.
+        // In a large font, a long last name would be cut off on its own line.
         adjustsFontSizeToFit={listItemNumberOfLines > 1}
         style={texts.primaryText}
       >
@@ -118,7 +118,7 @@ function ContactPicture(props: ContactListItemProps) {
   );
 }
 
-/** A person, an exhibitor or another contact as a row. */
+/** The row of an attendee, an exhibitor or another contact. */
 export const ContactListItem = memo(function ContactListItem(props: ContactListItemProps) {
   const { id, active, onPress, startElement, startElementStyle, endElement, styleOverrides, testID } = props;
   const { contact, default: defaultList } = useStylesContext().styles.lists;

@@ -18,7 +18,7 @@ import { ContactList, type ContactListProps } from './ContactList';
 import { ContactListHeader, type ContactListHeaderProps } from './ContactListHeader';
 
 export interface SortMenuItem extends MenuOption {
-  /** Names the order at the head of the list. */
+  /** The label above the list when it has this order. */
   listLabel?: string;
 }
 
@@ -40,22 +40,25 @@ export interface ContactListScreenProps<Order extends SortMenuItem>
   selectedSortMenuItem: string;
   onSort?: (order: Order) => void;
   searchTerm?: string;
-  /** The search that `data` answers. It lags behind what is typed. */
+  /** The search term to which `data` belongs. While the user types, it lags behind `searchTerm`. */
   answeredTerm?: string;
   searchPlaceholder: string;
   onSearch?: (text: string) => void;
   noDataHeaderText: string;
   noDataBodyText: string;
   emptyStateIllustrationKey?: string;
-  /** Its component declares its height, which is `HEADER_FILTER_BAR_HEIGHT`. */
+  /**
+   * Filters at the bottom of the header. Their component must declare the height `HEADER_FILTER_BAR_HEIGHT` in its
+   * `headerProps`.
+   */
   filterBar?: ReactElement | null;
   accessibilityLabel?: { searchButton?: string; sortButton?: string; searchCloseButton?: string };
-  /** Is told the ids of the rows in sight. */
+  /** Called with the ids of the visible rows. */
   trackVisibilityMetrics?: (ids: string[]) => void;
   testID?: string;
 }
 
-/** Leaves room above the first row for the header and for what heads the list. */
+/** The space above the first row for the header of the screen and the header of the list, in points. */
 const FIRST_ROW_OFFSET = 340;
 
 type SearchFooterProps = HeaderSearchBarProps & { filterBar?: ReactNode };
@@ -73,7 +76,7 @@ SearchFooter.headerProps = {
     HEADER_SEARCH_BAR_HEIGHT + (filterBar ? HEADER_FILTER_BAR_HEIGHT : 0),
 };
 
-/** A list of people or places under a header with search and sorting. Both are its container's work. */
+/** A list of contacts below a header with search and sorting. The parent component does the searching and sorting. */
 export function ContactListScreen<Order extends SortMenuItem>(props: ContactListScreenProps<Order>) {
   const { data = [], error, filterBar, searchTerm = '', onSearch, onSort, styleOverrideKey } = props;
   const {
@@ -83,11 +86,11 @@ export function ContactListScreen<Order extends SortMenuItem>(props: ContactList
   } = props;
   const navigation = useNavigation();
   const list = useScrollToTopRef<SectionListHandle>();
-  // A screen that comes back, as after a lost connection, may still be searching.
+  // The screen may be mounted again during a search, for example after a lost connection.
   const [isSearching, setIsSearching] = useState(searchTerm !== '');
   const [openedAt] = useState(Date.now);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what another search has found is read from its start
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the results of another search are shown from their start
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [answeredTerm]);
 
   const sortButton = (onChoose: (order: Order) => void) => ({

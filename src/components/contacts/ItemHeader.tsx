@@ -3,7 +3,7 @@ import { useStylesContext } from '@/theme';
 import { resolveTestId } from '../testIds';
 
 export interface ItemHeaderProps {
-  /** The letter that the rows from here on begin with. Without one, the column stays empty. */
+  /** The letter with which this row and the following ones begin. Without a letter, the column stays empty. */
   itemHeader?: string;
   testID?: string;
 }

@@ -11,7 +11,7 @@ import { ItemHeader } from './ItemHeader';
 import { InlaidSeparator } from './separators';
 
 export interface LetteredRow extends ContactRow {
-  /** The letter that the rows from this one on begin with. */
+  /** The letter with which this row and the following ones begin. */
   itemHeader?: string;
 }
 
@@ -19,7 +19,10 @@ type LetteredSection = ListSection<LetteredRow>;
 
 export interface MultiLevelContactListProps extends Omit<ContactListProps, 'data' | 'keyPostfix'> {
   data: readonly LetteredSection[];
-  /** Section titles stand without the number of rows. */
+  /**
+   * Whether the list shows the results of an exhibitor search. The section titles then don't include the number of
+   * rows.
+   */
   isExhibitorSearch?: boolean;
 }
 
@@ -68,7 +71,7 @@ function SectionHeader({ section, isExhibitorSearch, hasShadow }: SectionHeaderP
 
 const getKey = ({ id }: LetteredRow): string => id;
 
-/** Contacts under titles that stay in view, and within them under their letters. */
+/** Contacts in sections whose titles stay in view. Within a section, contacts are grouped by their first letter. */
 export function MultiLevelContactList({
   data,
   onItemPress,
@@ -84,7 +87,7 @@ export function MultiLevelContactList({
   const [isScrolled, setIsScrolled] = useState(false);
   const hasHeaders = data.length !== 1 || !!data[0]?.title;
 
-  // The list has a background of its own, whatever the block around it.
+  // The list has its own background, so it doesn't use the theme of the block around it.
   return (
     <MoodThemeProvider>
       <CollapsibleSectionList
@@ -124,5 +127,5 @@ export function MultiLevelContactList({
   );
 }
 
-// A long title gives way to the count.
+// A long title shrinks, so that the count stays visible.
 const styles = StyleSheet.create({ title: { flexShrink: 1 }, count: { flexShrink: 0 } });

@@ -4,7 +4,7 @@ import { renderWithTheme } from '@/testing/renderWithTheme';
 import { ContactList } from './ContactList';
 import { MultiLevelContactList } from './MultiLevelContactList';
 
-// Nothing is laid out here, and the list draws only what it can measure.
+// Jest has no layout, and FlashList 2 renders only rows that it can measure.
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   const layout = (height: number) => () => ({ x: 0, y: 0, width: 400, height });
   return {
@@ -26,7 +26,7 @@ const contact = (name: string) => ({ id: name, firstName: name, listItemText: na
 const textsOf = (testID: string) =>
   screen.queryAllByTestId(testID, { includeHiddenElements: true }).map(({ props }) => props.children);
 
-test('each letter stands beside the first row of its section', () => {
+test('the letter of a section is beside its first row', () => {
   const onItemPress = jest.fn();
   showList(
     <ContactList
@@ -55,7 +55,7 @@ test.each([
   ],
   ['one section without a title', [{ data: [contact('Abara')] }], {}, [], []],
   ['an empty list', [], {}, [], []],
-])('%s: titles and counts', (_, data, settings, titles, counts) => {
+])('shows the section titles and counts of %s', (_, data, settings, titles, counts) => {
   showList(<MultiLevelContactList headerHeight={0} data={data} {...settings} />);
   expect([...new Set(textsOf('section-header'))]).toEqual(titles);
   expect([...new Set(textsOf('section-header-count'))]).toEqual(counts);

@@ -1,4 +1,4 @@
-/** The title of the section for rows that have nothing to be sorted by. */
+/** The title of the section for rows without a value to sort by. */
 const EMPTY = '- -';
 const NUMERIC = '#';
 
@@ -19,7 +19,7 @@ function groupBy<Row>(rows: readonly Row[], titleOf: (row: Row) => string): Map<
   return groups;
 }
 
-/** One section for each first letter of a field, in the order of the rows. */
+/** Groups rows by the first letter of a field, in their order. Rows without a value come last. */
 export function formatSectionListData<Row>(rows: readonly Row[], key?: keyof Row) {
   const sections = groupBy(rows, (row) => titleFor(key && row[key]));
   const titles = [...sections.keys()].filter((title) => title !== EMPTY);
@@ -29,7 +29,7 @@ export function formatSectionListData<Row>(rows: readonly Row[], key?: keyof Row
   });
 }
 
-/** The letter of a row that begins a run of rows with that letter. */
+/** Returns the letter of a row if the previous row has a different one. */
 function getItemHeader<Row>(previous: Row | undefined, row: Row, key: keyof Row): string | undefined {
   const header = titleFor(row[key]);
   return previous && titleFor(previous[key]) === header ? undefined : header;
@@ -40,7 +40,10 @@ export const withItemHeaders = <Row extends object>(rows: readonly Row[], key: k
 
 const isWholeNumber = (title: string) => /^(0|[1-9]\d*)$/.test(title) && Number(title) <= 2 ** 32 - 2;
 
-/** One section for each value of a field: numbers first, rows without a value last. Letters restart in each. */
+/**
+ * Groups rows by the value of a field. Numbers come first, and rows without a value last. The letters start again in
+ * each group.
+ */
 export function formatMultiLevelContactListData<Row extends object>(
   rows: readonly Row[],
   groupKey: keyof Row,

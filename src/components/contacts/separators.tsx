@@ -9,8 +9,8 @@ export function ItemSeparator({ style }: { style?: StyleProp<ViewStyle> }) {
 }
 
 /**
- * For a list whose rows are alike but for the line. Such a list overlooks that a row is one point higher
- * than it thought, and lays the next one over the line, so this one takes no room.
+ * A separator that takes no space of its own, for lists whose rows otherwise have the same height. FlashList 2
+ * ignores a difference of one point, and would place the next row over the separator.
  */
 export function InlaidSeparator({ style }: { style?: StyleProp<ViewStyle> }) {
   return <ItemSeparator style={[style, { marginTop: -1 }]} />;
@@ -22,7 +22,7 @@ interface SectionSeparatorProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The line between two sections. Nothing stands after the last one, or after one without rows. */
+/** The line between two sections. It isn't rendered after the last section, or after a section without rows. */
 export function SectionSeparator({ leadingItem, trailingSection, style }: SectionSeparatorProps) {
   return leadingItem && trailingSection ? <ItemSeparator style={style} /> : null;
 }

@@ -14,7 +14,7 @@ export interface LinkHandlers {
 export interface VideoHandlers {
   /** Plays the video inside the app. */
   onVideoCardPressed?: OnCardPressed;
-  /** Opens its address as a link. */
+  /** Opens the URL of the video as a link. */
   onVideoCardPressedNonVideo?: OnCardPressed;
   getImageFromUrl: GetImageFromUrl;
 }

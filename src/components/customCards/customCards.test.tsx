@@ -31,11 +31,11 @@ test.each([
   [{ type: 'WEB' }, { linkType: 'External', targetType: 'EXTERNAL_URL', targetName: 'u' }],
   [{ type: undefined }, { linkType: 'Internal', targetType: 'PLEXA_PAGE', targetName: 't' }],
   [{ targetType: 'VIRTUAL_BOOTH' }, { linkType: 'External', targetType: 'VIRTUAL_BOOTH', targetName: 't' }],
-])('a link %j is reported as %j', (link, expected) => {
+])('analytics report a link with %j as %j', (link, expected) => {
   expect(generateLinkAnalytics(card('a', { url: 'u', targetName: 't', ...link }))).toMatchObject(expected);
 });
 
-test('links that the app can’t follow go, and a gallery left with one is a single card', () => {
+test('links that the app can’t open are removed, and a gallery with one remaining link becomes a single card', () => {
   const maps = {
     links: byId(card('a', { targetType: 'FEES' }), card('b', { targetType: 'FAQ' }), card('c')),
     linkGalleries: byId(card('all', { associatedLinks: ['a', 'b', 'c'] })),
@@ -47,7 +47,7 @@ test('links that the app can’t follow go, and a gallery left with one is a sin
   });
 });
 
-test('a link whose picture can’t be had stays small, and can be pressed', async () => {
+test('a link whose picture fails to load has a small card that can be pressed', async () => {
   const getImageFromUrl = jest.fn().mockRejectedValue(new Error('offline'));
   const { onLinkCardPressed } = show('a', { links: byId(card('a')), getImageFromUrl });
   await act(async () => undefined);
@@ -58,7 +58,7 @@ test('a link whose picture can’t be had stays small, and can be pressed', asyn
   expect(getImageFromUrl).toHaveBeenCalledTimes(1);
 });
 
-test('a gallery searches for two pictures, and for the others once it is scrolled', async () => {
+test('a gallery loads two pictures at first, and the others when the user scrolls', async () => {
   const ids = ['a', 'b', 'c', 'd'];
   const { getImageFromUrl } = show('all', {
     links: byId(...ids.map((id) => card(id))),
@@ -70,7 +70,7 @@ test('a gallery searches for two pictures, and for the others once it is scrolle
   expect(getImageFromUrl.mock.calls.map(([id]) => id)).toEqual(ids);
 });
 
-test('on iOS a video of YouTube stands in its player, and its text opens the page', async () => {
+test('on iOS, a YouTube video is shown in its player, and its text opens the page', async () => {
   const { onLinkCardPressed } = show('v', { videos: byId(card('v', { url: 'https://youtu.be/abc' })) });
   fireEvent.press(await screen.findByTestId('single-video-largephotocard-v-text-section'));
   expect(onLinkCardPressed).toHaveBeenCalledWith(expect.objectContaining({ cardType: 'Video', type: 'WEB' }));

@@ -1,6 +1,6 @@
 import { CUSTOM_CARD_TYPES, LINK_TYPES, VALID_DESTINATION_LINKS } from '../constants';
 
-/** A link, a video, or a gallery of either, as the planner has set it up. */
+/** A link, a video, or a gallery of links or videos, as the planner has configured it. */
 export interface CustomCard {
   id: string;
   /** The title above the card. */
@@ -48,7 +48,7 @@ const { CARD, SUB_CARD, TARGET } = CUSTOM_CARD_TYPES;
 
 const OPENABLE_TARGETS: string[] = Object.values(VALID_DESTINATION_LINKS);
 
-/** Leaves out the links that lead where the app can't follow, from galleries too. */
+/** Removes links that the app can't open, also from galleries. */
 function filterCustomCardsByLink(
   links?: CardsById,
   linkGalleries?: CardsById,
@@ -126,7 +126,10 @@ interface FoundCard {
   variant: 'single' | 'onlyOfGallery' | 'gallery';
 }
 
-/** What stands on the guide for an id. A gallery of one is that card under the gallery's name. */
+/**
+ * Returns the card that the event guide shows for an id. If a gallery has only one card, returns that card with the
+ * gallery's name.
+ */
 export function findCard(id: string, maps: CardMaps): FoundCard | undefined {
   const { filteredLinks, filteredLinkGalleries } = filterCustomCardsByLink(maps.links, maps.linkGalleries);
 

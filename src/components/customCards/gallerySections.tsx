@@ -12,10 +12,10 @@ import { type CardsById, type CustomCard, toLinkPress, toVideoPress } from './cu
 import { getLinkImages, getVideoImages, type Preview } from './previews';
 import { usePreviews } from './usePreviews';
 
-/** No more are in view before the gallery is scrolled. */
+/** How many cards are visible before the user scrolls the gallery. */
 const INITIAL_PREVIEW_COUNT = 2;
 
-/** With its own padding, as much as every other section of the guide keeps below it. */
+/** Together with the gallery's own padding, the space that every section of the event guide has below it. */
 const SPACE_BELOW = { marginBottom: 16 };
 
 const pick = (cards: CardsById = {}, ids: readonly string[] = []) => ids.flatMap((id) => cards[id] ?? []);

@@ -2,17 +2,20 @@ import { operatingSystem } from '@/platform/device/operatingSystem';
 import { findYouTubeVideo, getYouTubeThumbnailUrl } from '../videoSites/videoUrls';
 import type { CustomCard } from './customCards';
 
-/** The picture of the page at the address; with `checkOnly` the address itself, if a picture is there. */
+/**
+ * Returns the URL of a picture for the page. With `checkOnly`, `url` is the picture itself, and is returned if the
+ * picture exists.
+ */
 export type GetImageFromUrl = (cardId: string, url: string, checkOnly?: boolean) => Promise<string>;
 
 export interface Preview {
-  /** Empty when there is none. */
+  /** Empty if there is no picture. */
   previewImageUrl: string;
   videoID?: string;
   showYTPlayerCard?: boolean;
 }
 
-/** A card whose picture can't be had shows a placeholder. */
+/** Returns an empty URL if the search fails. The card then shows a placeholder. */
 const orNone = (search: Promise<string>) => search.catch(() => '');
 
 export const getThumbnail = (card: CustomCard) => card.thumbnailOptimized || card.thumbnail || '';

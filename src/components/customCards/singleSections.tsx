@@ -19,7 +19,7 @@ import { getLinkImages, getVideoImages } from './previews';
 import { usePreviews } from './usePreviews';
 
 interface Look {
-  /** Keeps the card small although it has a picture. */
+  /** Keeps the card small even if it has a picture. */
   forceHorizontal?: boolean;
 }
 
@@ -96,7 +96,7 @@ function Section({ title = '', testID, children }: { title?: string; testID: str
 
 function SmallCard(card: PhotoCardProps) {
   const { horizontal } = useStylesContext().styles.screens.eventGuide.singleLink.photoCard;
-  // The table's width is that of one phone.
+  // The width in the style table only fits one phone.
   const shadow = { ...horizontal.shadow, width: '100%' } as const;
   return (
     <View style={styles.card}>

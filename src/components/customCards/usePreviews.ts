@@ -2,10 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 import type { CustomCard } from './customCards';
 import { getThumbnail, type Preview } from './previews';
 
-/** A preview belongs to what it was made from, so that one for a former address is never shown. */
+/**
+ * Returns a key of everything from which the preview is made, so that a card with a new URL never shows its old
+ * preview.
+ */
 const toKey = (card: CustomCard) => JSON.stringify([card.id, card.url, getThumbnail(card)]);
 
-/** Searches once for the preview of each of the cards, and answers how to look up what is known so far. */
+/** Searches once for the preview of each card. Returns a function that looks up the previews found so far. */
 export function usePreviews(cards: readonly CustomCard[], search: (card: CustomCard) => Promise<Preview>) {
   const [found, setFound] = useState<Record<string, Preview>>({});
   const searched = useRef(new Set<string>());

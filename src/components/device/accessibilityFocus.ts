@@ -4,7 +4,10 @@ import { focusScreenReader } from '@/platform/device/accessibility';
 
 type ViewReference = RefObject<View | null>;
 
-/** Moves the screen reader to a view. It tends to miss the first request on a screen that just changed. */
+/**
+ * Moves the focus of the screen reader to a view. Screen readers tend to miss the first request after the screen has
+ * changed, so there are two.
+ */
 export function setAccessibilityFocus({ current: view }: ViewReference): void {
   if (!view) return;
   focusScreenReader(view);

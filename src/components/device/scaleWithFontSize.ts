@@ -1,5 +1,5 @@
 import { PixelRatio } from 'react-native';
 
-/** The height or width for texts that the phone enlarges, though no further than to `maxScale` times. */
+/** Returns the length scaled with the phone's font size, but by no more than `maxScale`. */
 export const scaleWithFontSize = (length: number, maxScale = 1.5): number =>
   length * Math.min(Math.max(PixelRatio.getFontScale(), 1), maxScale);

@@ -19,6 +19,9 @@ export function SmartInvertProvider({ children }: { children?: ReactNode }) {
   return <SmartInvertContext value={value}>{children}</SmartInvertContext>;
 }
 
-/** An inverted light screen is dark: pictures, which stay as they are, have to be those for dark screens. */
+/**
+ * Whether a light screen looks dark because iOS inverts its colors. Pictures are not inverted, so they must suit a
+ * dark screen.
+ */
 export const getIsIOSScreenDark = (colorScheme?: string | null, isSmartInvertEnabled?: boolean): boolean =>
   Boolean(isSmartInvertEnabled) && colorScheme !== 'dark';

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { useAppState } from './useAppState';
 
-test('tells the foreground from the rest, and every state apart', () => {
+test('reports when the app becomes active or inactive, and each change of its state', () => {
   const subscribe = jest.spyOn(AppState, 'addEventListener');
   AppState.currentState = 'active';
   const calls: string[] = [];

@@ -7,7 +7,7 @@ interface Callbacks {
   onStateUpdate?: (state: AppStateStatus) => void;
 }
 
-/** Follows the app between foreground and background, with the callbacks of the latest render. */
+/** Returns whether the app is active. Calls the callbacks of the latest render when the state of the app changes. */
 export function useAppState(callbacks: Callbacks = {}): { isActive: boolean } {
   const latest = useRef(callbacks);
   latest.current = callbacks;

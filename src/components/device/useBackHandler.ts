@@ -4,8 +4,8 @@ import { operatingSystem } from '@/platform/device/operatingSystem';
 import { useFocusCheck } from '../navigationHooks';
 
 /**
- * Answers the phone's back button while the caller's screen is in front. True keeps the phone from going back
- * itself.
+ * Handles the phone's back button while the caller's screen has the focus. If the handler returns true, the phone
+ * doesn't go back itself.
  */
 export function useBackHandler(handler: () => boolean): void {
   const isInFront = useFocusCheck();

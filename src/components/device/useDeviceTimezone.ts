@@ -1,7 +1,7 @@
 import { getDeviceTimezone } from '@/services/dates';
 import { useAppState } from './useAppState';
 
-/** The zone of the phone's clock, which may be another when people return to the app. */
+/** Returns the phone's time zone, which may change while the app is in the background. */
 export function useDeviceTimezone(): string {
   useAppState();
   return getDeviceTimezone();

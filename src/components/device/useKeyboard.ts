@@ -3,7 +3,7 @@ import { Keyboard, type KeyboardMetrics } from 'react-native';
 
 interface KeyboardState {
   visible: boolean;
-  /** Where the keyboard stands, while it is visible. */
+  /** The position and size of the keyboard while it is visible. */
   coordinates?: KeyboardMetrics;
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/** False until the phone has answered. */
+/** Returns whether the user has asked for reduced motion. Returns false until the phone has answered. */
 export function useReducedMotion(): boolean {
   const [isReduced, setIsReduced] = useState(false);
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { isScreenReaderOn, onScreenReaderChange } from '@/platform/device/accessibility';
 
-/** False until the phone has answered. */
+/** Returns whether a screen reader is on. Returns false until the phone has answered. */
 export function useScreenReaderEnabled(): boolean {
   const [isEnabled, setIsEnabled] = useState(false);
   useEffect(() => {

@@ -10,7 +10,7 @@ export interface ChatHours {
   endDate?: string | null;
 }
 
-/** Until when a discussion's chat is live, or when it opens. */
+/** Returns until when a discussion's chat is open, or when it opens. */
 export function getDiscussionStatusText(
   { textStatus, startDate, endDate }: ChatHours,
   { translate, formatDate, formatTime }: ReturnType<typeof useLocale>,

@@ -12,11 +12,11 @@ interface Props
   extends Pick<EventCardProps, 'name' | 'group' | 'startDate' | 'timezone' | 'location' | 'icon' | 'testID'> {
   onPress?: () => void;
   onDeletePress: () => void;
-  /** Named on the card. */
+  /** The name of the event's environment, which the card shows. */
   environment?: string;
 }
 
-/** An event that is on the phone. */
+/** The card of an event that is stored on the phone. */
 export function DownloadedEventCard({
   name: eventName = '',
   group,

@@ -30,19 +30,19 @@ export interface EventCardProps extends VenueAddress {
   startDate?: string;
   endDate?: string;
   timezone: string;
-  /** May hold markup. */
+  /** May contain HTML. */
   description?: string;
-  /** The address of the event's picture. */
+  /** The URL of the event's picture. */
   icon?: string;
   actionButton?: ReactNode;
-  /** Only for a card that has no details to show. */
+  /** Only called if the card has no details to expand. */
   onPress?: () => void;
   isBrandedApp?: boolean;
   brandedDeleteButton?: ReactNode;
   testID?: string;
 }
 
-/** An event that can be downloaded, with its address and description folded away. */
+/** The card of an event that can be downloaded. Its address and description are collapsed at first. */
 export function EventCard({
   name,
   group,
@@ -64,7 +64,7 @@ export function EventCard({
   const [isCollapsed, setCollapsed] = useState(true);
   const details = useRef<View>(null);
 
-  // Not before they have a height: screen readers pass over what can't be seen.
+  // Called when the details have a height, because screen readers skip invisible elements.
   const focusDetails = () => {
     if (!isCollapsed) setAccessibilityFocus(details);
   };
@@ -77,7 +77,7 @@ export function EventCard({
   const secondary = [look.secondaryText.base, look.secondaryText.card];
 
   return (
-    // No button to screen readers and keyboards: it would swallow the buttons that it holds.
+    // Not a button for screen readers and keyboards, because they could not reach the buttons inside it.
     <Pressable
       accessible={false}
       tabIndex={-1}

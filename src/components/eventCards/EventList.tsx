@@ -18,7 +18,7 @@ interface Props {
   currentEvents?: EventItem[];
   pastEvents?: EventItem[];
   isSearch?: boolean;
-  /** Those that a search offers to open rather than to download. */
+  /** Events that a search offers to open instead of downloading them. */
   myEvents?: EventItem[];
   onPressDownloadEvent?: (event: EventItem) => void;
   onPressOpenEvent?: (event: EventItem) => void;
@@ -26,7 +26,9 @@ interface Props {
   testID?: string;
 }
 
-/** Upcoming and past events: those on the phone, or those that a search has found. */
+/**
+ * Upcoming and past events: those on the phone, or those that a search has found. Only the gallery shows this list.
+ */
 export function EventList({
   currentEvents,
   pastEvents,

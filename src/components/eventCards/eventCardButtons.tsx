@@ -10,11 +10,11 @@ import { EVENT_CARD_MAX_FONT_SCALE, EVENT_CARD_TEST_ID, useEventCardStyles } fro
 
 interface Props {
   onPress?: () => void;
-  /** That of the card. */
+  /** The test identifier of the card. */
   testID?: string;
 }
 
-/** The size is in megabytes. */
+/** `fileSize` is in megabytes. */
 export function DownloadButton({
   fileSize,
   onPress,
@@ -89,5 +89,5 @@ export function DeleteEventButton({
   );
 }
 
-// Three digits, or large type, need more room than the table gives.
+// Three digits, or a large font, need more room than the style table provides.
 const styles = StyleSheet.create({ growing: { width: 'auto', height: 'auto' } });

@@ -8,11 +8,11 @@ test.each([
   ['2023-03-05T08:00Z', '2024-03-05T08:00Z', 'UTC', 'Mar 5, 2023 - Mar 5, 2024'],
   ['2024-03-05T08:00Z', undefined, 'UTC', 'Mar 5, 2024'],
   ['soon', '2024-03-05T08:00Z', 'UTC', ''],
-])('from %s to %s reads in %s as "%s"', (start, end, zone, text) => {
+])('the dates from %s to %s in the time zone %s are written as "%s"', (start, end, zone, text) => {
   expect(formatDateRange(start, end, zone)).toBe(text);
 });
 
-test('both days are spoken, also when they are one', () => {
+test('the text for screen readers contains both dates, even if they are the same', () => {
   expect(formatSpokenDateRange('2024-03-05T08:00Z', '2024-03-05T18:00Z', 'UTC')).toBe(
     'March 5, 2024-March 5, 2024',
   );
@@ -34,6 +34,6 @@ test.each([
     ['Hall', 'East, Gate C', 'Austin, TX, USA'],
     'Austin, TX',
   ],
-])('the address %j', (address, lines, short) => {
+])('formats the address %j', (address, lines, short) => {
   expect([formatAddress(address), formatShortLocation(address)]).toEqual([lines, short]);
 });

@@ -18,18 +18,18 @@ export interface VenueAddress {
 
 const HOUR = 60 * 60_000;
 
-/** The day that the zone's calendars show at the instant. */
+/** Returns the date of the instant in the time zone. */
 function toDay(instant: string | undefined, timezone: string): Dayjs | undefined {
   if (!instant || !isValidDate(instant)) return undefined;
   const wallClock = new Date(toDate(instant).getTime() - getUtcOffest(timezone, instant) * HOUR);
   return dayjs(new Date(wallClock.getUTCFullYear(), wallClock.getUTCMonth(), wallClock.getUTCDate()));
 }
 
-/** What is no date is left blank. */
+/** Returns the formatted date, or an empty text if the date is invalid. */
 export const formatDay = (instant: string | undefined, timezone: string, pattern: string): string =>
   toDay(instant, timezone)?.format(pattern) ?? '';
 
-/** Names a month or a year only once where both days share it. */
+/** Returns both dates in one text, without repeating a month or year that they share. */
 export function formatDateRange(
   startDate: string | undefined,
   endDate: string | undefined,
@@ -54,7 +54,7 @@ const join = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(',
 export const formatShortLocation = ({ city, state, countryName }: VenueAddress): string =>
   join(city, state || countryName);
 
-/** The lines of the address; nothing when there are none. */
+/** Returns the lines of the address, or undefined if it is empty. */
 export function formatAddress(address: VenueAddress): string[] | undefined {
   const { location, address1, address2, address3, city, state, postalCode, countryName } = address;
   const lines = [

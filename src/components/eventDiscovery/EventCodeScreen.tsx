@@ -30,7 +30,7 @@ export interface EventCodeValues {
 interface Props {
   isDefault?: boolean;
   isOffline: boolean;
-  /** An error of the form in its answer means that the code is wrong. */
+  /** Submits the code. A `FORM_ERROR` in the result means that the code is wrong. */
   onSubmitForm: (values: EventCodeValues) => Promise<SubmissionErrors>;
   onBackPress: () => void;
 }
@@ -69,7 +69,7 @@ function CodeForm({
 
   const title = translate(submitFailed ? 'EventAccessCode-WrongId' : 'EventAccessCode-EnterEventId');
   useEffect(() => {
-    // iOS has no live regions.
+    // iOS doesn't support `aria-live`.
     if (submitFailed && operatingSystem === 'ios') announce(title);
   }, [submitFailed, title]);
 
@@ -121,9 +121,10 @@ function CodeForm({
                     showClearButton={false}
                     textInputOverrideStyles={code.codeInput}
                     textInput={{
-                      // Also during the check, so that the keyboard stays for the next try.
+                      // The field stays editable while the code is checked, so that the keyboard stays open for
+                      // another attempt.
                       editable: true,
-                      // A request for it would come before iOS shows the screen.
+                      // On iOS, calling `focus()` on mount would be too early, because the screen isn't visible yet.
                       autoFocus: true,
                       maxLength: 25,
                       autoCorrect: false,

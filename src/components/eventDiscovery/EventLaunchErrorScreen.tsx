@@ -19,7 +19,7 @@ interface Props {
 
 const DEFAULT_APP_BLUE = '#006AE1';
 
-/** Says why an event can't be shown, and leads away from it. */
+/** Explains why an event can't be shown, with a button that leads elsewhere. */
 export function EventLaunchErrorScreen({
   isDefault = true,
   header,

@@ -5,11 +5,14 @@ const LONG_PRESS_MS = 10_000;
 
 interface Props {
   onPress: () => void;
-  /** Whether a plain tap counts too. */
+  /** Whether a short press counts, too. */
   useOnPress?: boolean;
 }
 
-/** An invisible corner that answers only to whoever knows to hold it. */
+/**
+ * An invisible button in a corner, which opens the developer tools after a press of ten seconds. Only the gallery
+ * shows this button.
+ */
 export function EventSearchDevToolsButton({ onPress, useOnPress }: Props) {
   const { container, button } = useEventDiscoveryStyles().landingPageDevToolsButton;
   return (

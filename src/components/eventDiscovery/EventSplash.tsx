@@ -9,14 +9,14 @@ import { LandingPageBackground } from './LandingPageBackground';
 type SplashDisplayMode = 'splash' | 'loading' | 'none';
 
 interface Props {
-  /** The picture's address: null when there is none, missing while that isn't known. */
+  /** The URL of the event's picture. It is null if there is no picture, and undefined until that is known. */
   source?: string | null;
-  /** Whose own picture stands in for the event's. */
+  /** Whether the placeholder is the picture of the default app, not that of a branded one. */
   isDefault?: boolean;
   displayMode: SplashDisplayMode;
   renderContent: (visible: { splashVisible: boolean; loadingVisible: boolean }) => ReactNode;
   renderLoading: () => ReactNode;
-  /** The picture is there, or won't come. */
+  /** Called when the picture has loaded, or when it is certain that there will be none. */
   onSplashLoaded: () => void;
   onSplashTimeout: () => void;
 }
@@ -25,7 +25,7 @@ const IMAGE_TIMEOUT_MS = 5_000;
 
 const logger = new Logger('EventSplash');
 
-/** Lays an event's picture over its screens, and what tells of the loading over both. */
+/** Shows the event's picture above the event's screens, and the loading screen above both. */
 export function EventSplash({
   source,
   isDefault,
@@ -54,7 +54,7 @@ export function EventSplash({
           <Image
             source={source}
             contentFit="cover"
-            // The stand-in must not shine through a picture with transparent parts.
+            // The placeholder must not be visible through transparent parts of the picture.
             style={[StyleSheet.absoluteFill, loadedSource === source && { backgroundColor: surface2 }]}
             onLoad={() => {
               setLoadedSource(source);
@@ -69,7 +69,10 @@ export function EventSplash({
   );
 }
 
-/** Reports once what has become of the picture; one that comes too late counts no more. */
+/**
+ * Returns the function to call when the picture has loaded or failed. Only the first outcome is reported: after a
+ * timeout, the picture is ignored.
+ */
 function useImageTimeout(
   source: string | null | undefined,
   onSplashLoaded: () => void,
@@ -88,7 +91,7 @@ function useImageTimeout(
       logger.warn('Splash image source timeout');
       latest.current.onSplashTimeout();
     }, IMAGE_TIMEOUT_MS);
-    // What is on the phone already is sure to come.
+    // A cached picture always loads, so it needs no timeout.
     isImageCached(source).then(
       (isCached) => isCached && clearTimeout(timer),
       (error) => logger.warn('Could not look for the splash image in the cache', error),

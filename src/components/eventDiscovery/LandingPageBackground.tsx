@@ -10,7 +10,10 @@ interface Props {
   children?: ReactNode;
 }
 
-/** What stands behind the app's own messages outside events: our waves, or a haze of the brand's splash. */
+/**
+ * The background of the app's messages outside events. The default app shows waves, a branded app its blurred splash
+ * image.
+ */
 export function LandingPageBackground({ isDefault = true, style, children }: Props) {
   const { colors } = useContext(ThemeContext).theme;
   return (

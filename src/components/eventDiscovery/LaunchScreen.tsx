@@ -11,7 +11,7 @@ import { useEntryColors } from './useEntryColors';
 
 interface Props {
   isDefault?: boolean;
-  /** The default app's picture. A branded app has its color instead. */
+  /** The background picture of the default app. Branded apps have a plain color instead. */
   backdrop?: ReactNode;
   testID: string;
   onClosePress: () => void;
@@ -20,10 +20,10 @@ interface Props {
 
 const TOUCH_SLOP = 17;
 
-/** Below the phone's bar. */
+/** The space for the close button below the status bar, in points. */
 const CLOSE_BUTTON_ROOM = 48;
 
-/** The frame of what people see in place of an event that is not open yet, or can't be. */
+/** The layout of screens that are shown while an event is not open yet, or if it can't be opened. */
 export function LaunchScreen({
   isDefault = true,
   backdrop = <WavesBackdrop />,

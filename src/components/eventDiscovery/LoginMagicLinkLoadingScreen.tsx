@@ -6,16 +6,16 @@ import { LaunchScreen } from './LaunchScreen';
 import { useEntryColors } from './useEntryColors';
 
 interface Props {
-  /** The default app shows its own picture, a branded one its color. */
+  /** Whether this is the default app, which has a background picture. Branded apps have a plain color instead. */
   isDefault?: boolean;
-  /** Shown in turn. */
+  /** Texts that are shown one after the other. */
   headers: string[];
   body?: string;
   onClosePress: () => void;
   testID?: string;
 }
 
-/** Keeps people company while something whole has to arrive first. */
+/** The loading screen while an event is downloaded, or while a magic link is opened. */
 export function LoginMagicLinkLoadingScreen({
   isDefault = true,
   headers,

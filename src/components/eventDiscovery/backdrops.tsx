@@ -2,7 +2,8 @@ import { type ReactNode, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 
-// The pictures behind the default app's own screens. Each fills its parent, and light text reads on all of it.
+// The pictures behind the default app's own screens. Each picture fills its parent, and light text is readable on
+// every part of it.
 
 type Shades = readonly [from: string, to: string];
 
@@ -12,7 +13,7 @@ const DUSK: Shades = ['#1B2A78', '#5B3494'];
 
 const WHOLE_FIELD = 'M0 0 H 100 V 100 H 0 Z';
 
-/** From the one behind to the one in front. */
+/** From the back to the front. */
 const WAVES = [
   'M0 58 C 20 50, 38 52, 56 58 S 88 66, 100 58 V 100 H 0 Z',
   'M0 70 C 18 76, 34 75, 52 68 S 84 62, 100 70 V 100 H 0 Z',
@@ -21,13 +22,14 @@ const WAVES = [
 
 interface DrawingProps {
   shades: Shades;
-  /** In a field of 100 by 100. */
+  /** An SVG path in a view box of 100 by 100. */
   outline?: string;
   children?: ReactNode;
 }
 
 function Drawing({ shades: [from, to], outline = WHOLE_FIELD, children }: DrawingProps) {
-  // In a browser all drawings share their names, and those of a covered screen can't be used.
+  // In browsers, ids are shared by all SVGs on the page, and a gradient of a hidden screen can't be used. So each
+  // drawing needs an id of its own.
   const id = `shades${useId().replace(/\W/g, '')}`;
   return (
     <View aria-hidden style={[StyleSheet.absoluteFill, styles.untouchable]}>

@@ -14,7 +14,7 @@ test.each([
     'a launch error',
     <EventLaunchErrorScreen key="error" header="Over" subheader="Gone" onClosePress={jest.fn()} />,
   ],
-])('the clock of the phone is light on the dark screen of %s', async (_name, content) => {
+])('the text of the status bar is light on the dark screen for %s', async (_name, content) => {
   const Stack = createStackNavigator({ Entry: { screen: () => () => content } });
   await renderWithTheme(
     <NavigationContainer>

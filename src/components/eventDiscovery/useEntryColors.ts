@@ -1,7 +1,10 @@
 import { useContext } from 'react';
 import { getTextColor, ThemeContext } from '@/theme';
 
-/** The colors of a screen on the way into an event: on our own dark pictures, or on the brand's color. */
+/**
+ * Returns the colors for screens that are shown before an event opens. On these screens, the default app has a dark
+ * picture, and a branded app its own color.
+ */
 export function useEntryColors(isDefault: boolean) {
   const { theme } = useContext(ThemeContext);
   const { primary, action, platform } = theme.colors;

@@ -6,7 +6,10 @@ import { EventGuidePlaceholder } from './EventGuidePlaceholder';
 import { EventStage } from './eventStage';
 import { type GuideHeaderProps, useGuideHeader } from './useGuideHeader';
 
-/** The guide's skeleton, under as much of its header as is known. It covers whatever lies below. */
+/**
+ * The placeholder of the event guide, with the parts of the header that are already known. It covers the screen
+ * below.
+ */
 export function EventGuideLoadingScreen({ header }: { header?: GuideHeaderProps }) {
   const backgroundColor = useContext(ThemeContext).theme.colors.base;
   const guideHeader = useGuideHeader(header ?? { eventStage: EventStage.During });

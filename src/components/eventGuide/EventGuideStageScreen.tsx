@@ -19,13 +19,13 @@ interface Props<Session extends FeaturedSession> extends Omit<GuideSectionsProps
   onChipPressed: (chip: ChipRecord) => void;
   pushNotifications?: PushNotifications;
   onRefresh: () => Promise<unknown>;
-  /** The countdown has run out. */
+  /** Called when the countdown has ended. */
   onEventStart: () => void;
 }
 
 const SLIDE_DURATION_MS = 300;
 
-/** With a chip's own margin, the row starts where the cards do. */
+/** Together with the margin of a chip, aligns the first chip with the cards below. */
 const CHIP_ROW = { contentStyle: { paddingHorizontal: 12 } };
 
 /** The guide as it looks before, during or after the event. */
@@ -50,7 +50,8 @@ export function EventGuideStageScreen<Session extends FeaturedSession>({
   const guideHeader = useGuideHeader(header, onCountdownChange);
 
   return (
-    // A list keeps the room for the header that it began under, and each stage has one of another height.
+    // The list keeps the space for the header with which it was mounted. The `key` mounts a new list for each stage,
+    // because their headers differ in height.
     <AnimatedScreen key={header.eventStage} {...guideHeader}>
       {(bindings) => (
         <CollapsibleScrollView
@@ -84,6 +85,6 @@ export function EventGuideStageScreen<Session extends FeaturedSession>({
 
 const styles = StyleSheet.create({
   noChips: { height: 16 },
-  // Rows that scroll sideways would show beside it, where they take no touches.
+  // Horizontal lists would otherwise be visible beside the column, where they take no touches.
   column: { ...cardColumn, overflow: 'hidden' },
 });

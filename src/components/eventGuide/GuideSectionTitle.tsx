@@ -13,12 +13,15 @@ interface Props {
   testID?: string;
 }
 
-/** An action color that just reads on white falls short on the guide's gray. */
+/**
+ * Darkens the action color on light themes. A color that is just readable on white is not readable on the guide's
+ * grey.
+ */
 const getButtonStyles = ({ colors }: AppTheme) => ({
   color: colors.baseIsCloseToWhite ? colord(colors.action).darken(0.02).toHex() : undefined,
 });
 
-/** The title of a section of the guide, with the way to all that the section shows a few of. */
+/** The title of a section in the event guide, with a button to view all of the section's items. */
 export function GuideSectionTitle({ title, showViewAllButton, onViewAllPressed, style, testID }: Props) {
   const { translate } = useLocale();
   const { color } = useThemedStyles(getButtonStyles);

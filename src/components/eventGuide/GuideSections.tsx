@@ -32,7 +32,10 @@ export interface FeaturedCards {
   onViewAllPressed?: () => void;
 }
 
-/** What each section shows, under the name by which a planner places it. One that is missing isn't drawn. */
+/**
+ * The content of each section, by the name with which planners place the section. Sections without content aren't
+ * rendered.
+ */
 interface GuideContent<Session extends FeaturedSession> {
   digitalBadge?: { onPress: () => void };
   happeningNow?: HappeningNowProps;
@@ -51,9 +54,12 @@ interface GuideContent<Session extends FeaturedSession> {
 export interface GuideSectionsProps<Session extends FeaturedSession> {
   content: GuideContent<Session>;
   cardsOrder: string[];
-  /** Without them the sections stand in their usual order, and at all times. */
+  /**
+   * Sections that the planner has placed and scheduled. Without this list, all sections are always visible, in their
+   * default order.
+   */
   systemCards?: readonly SystemCard[];
-  /** Holds the clock still. */
+  /** A fixed time to use instead of the current one. */
   curTime?: Date;
 }
 

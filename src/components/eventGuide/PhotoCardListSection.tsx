@@ -62,10 +62,10 @@ function PhotoCardListSectionView<Card extends PhotoCardContent>({
   );
 }
 
-/** A row of photo cards under its title; nothing without cards. */
+/** A row of photo cards below its title. It renders nothing without cards. */
 export const PhotoCardListSection = memo(PhotoCardListSectionView) as typeof PhotoCardListSectionView;
 
 const layout = StyleSheet.create({
-  // The dots otherwise keep the next section away.
+  // The space that page indicators otherwise add below the cards.
   alone: { marginBottom: 24 },
 });

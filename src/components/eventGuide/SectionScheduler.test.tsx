@@ -23,7 +23,7 @@ async function goTo(instant: string) {
 beforeEach(() => jest.useFakeTimers({ now: new Date(at('09:30')) }));
 afterEach(() => jest.useRealTimers());
 
-test('follows the clock through ranges in any order, though its timers land on their very edges', async () => {
+test('shows its content during each of several unsorted ranges, even if timers fire exactly at their edges', async () => {
   await show({
     range: [
       { start: at('12:00'), end: at('13:00') },
@@ -38,7 +38,7 @@ test('follows the clock through ranges in any order, though its timers land on t
   expect(seen).toEqual([false, true, false, true, false]);
 });
 
-test('waits for a range that is months away with a timer that phones can keep', async () => {
+test('waits for a range that is months away with timeouts of at most 24 days', async () => {
   const setTimer = jest.spyOn(globalThis, 'setTimeout');
   await show({ range: [{ start: at('10:00', '09-01'), end: at('11:00', '09-01') }] });
   expect(setTimer).toHaveBeenCalledWith(expect.any(Function), 24 * 60 * 60_000);
@@ -58,7 +58,7 @@ test.each([
   expect(isShown()).toBe(expected);
 });
 
-test("goes by the services' clock where the phone is an hour late", async () => {
+test("follows the services' clock if the phone's clock is an hour slow", async () => {
   syncServerTime(new Date(at('10:30')).toUTCString(), Date.now());
   await show({ range: [{ start: at('10:00'), end: at('11:00') }] });
   expect(isShown()).toBe(true);

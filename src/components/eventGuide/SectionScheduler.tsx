@@ -7,11 +7,11 @@ interface Props {
   children?: ReactNode;
   range?: readonly TimeRange[] | null;
   alwaysDisplay?: boolean;
-  /** Holds the clock still. */
+  /** A fixed time to use instead of the current one. */
   curTime?: Date;
 }
 
-/** Shows its content within the ranges only, and follows the clock from one edge to the next. */
+/** Renders its children only during the given time ranges, and updates when a range starts or ends. */
 export function SectionScheduler({ children, range, alwaysDisplay = false, curTime }: Props) {
   const ranges = useMemo(() => sortRanges(range), [range]);
   const edges = ranges.flatMap(({ start, end }) => [toTime(start) + 1, toTime(end)]);

@@ -1,6 +1,6 @@
 import { toDate } from '@/services/dates';
 
-/** The names are also those under which an event overrides the styles of its guide. */
+/** The stages of an event. Events use the same names to override the styles of their guide. */
 export const EventStage = {
   Before: 'EventGuideBefore',
   During: 'EventGuideDuring',
@@ -11,6 +11,6 @@ export type EventStage = (typeof EventStage)[keyof typeof EventStage];
 
 export function getEventStage(now: Date, start: string | null = null, end: string | null = null): EventStage {
   if (now < toDate(start)) return EventStage.Before;
-  // An event whose end isn't known is not called past.
+  // An event without a known end never counts as over.
   return now >= toDate(end) ? EventStage.After : EventStage.During;
 }

@@ -1,6 +1,6 @@
 import type { TimeRange } from './timeRanges';
 
-/** A section of the app's own, which the planner has given a place and times. */
+/** A built-in section to which the planner has given a position and times. */
 export interface SystemCard {
   id: string;
   cardType?: string;
@@ -26,7 +26,7 @@ const USUAL_ORDER = [
 
 const fixed = (id: string): PlacedSection => ({ is: 'fixed', id });
 
-/** What stands below the chips and the banner, from top to bottom. */
+/** Returns the sections of the event guide from top to bottom, without the chips and the banner above them. */
 export function placeSections(
   cardsOrder: readonly string[],
   systemCards?: readonly SystemCard[],

@@ -12,9 +12,9 @@ const COUNTDOWN_HEIGHT = 104;
 
 interface TimerSectionProps {
   eventStartTime: string;
-  /** Holds the clock still. */
+  /** A fixed time to use instead of the current one. */
   currentTime?: Date;
-  /** The second flag turns true when the event starts. */
+  /** `hasReachedEnd` turns true when the event starts. */
   onStateChange?: (hasReachedStart: boolean, hasReachedEnd: boolean) => void;
 }
 
@@ -51,7 +51,7 @@ export function EventEndedSection() {
 }
 EventEndedSection.headerProps = { height: 64 };
 
-/** Room under a title for a picture that hangs over the header's edge. */
+/** The space below a title for a picture that overlaps the header's edge. */
 export const TitleSection = memo(function TitleSection({
   hasHeaderImage = false,
   testID = 'event-guide-title',

@@ -1,22 +1,25 @@
 import { toTime } from '@/services/dates';
 
-/** A moment is inside when it lies after the start and before the end. */
+/** A time is in the range if it is after the start and before the end. */
 export interface TimeRange {
   start?: string | null;
   end?: string | null;
 }
 
-/** In milliseconds; -1 where there is no such range. */
+/** Durations in milliseconds, or -1 if there is no such range. */
 export interface RangeDiff {
-  /** Until the end of the range that holds the moment. */
+  /** The time until the end of the range that contains the given time. */
   currentRange: number;
-  /** Until the start of the next one. Known only outside of all ranges. */
+  /** The time until the start of the next range. It is -1 if a range contains the given time. */
   futureRange: number;
 }
 
 const NONE = -1;
 
-/** Where a moment lies among the ranges, which count in the order given. */
+/**
+ * Returns the time until the current range ends, or until the next one starts. The ranges are checked in the given
+ * order.
+ */
 export function getRangeDiff({
   range = [],
   skip = false,
@@ -34,7 +37,9 @@ export function getRangeDiff({
   return { currentRange: NONE, futureRange: next ? toTime(next.start) - now : NONE };
 }
 
-/** A planner's ranges by their start. They come from outside: what is no range is left out. */
+/**
+ * Returns the planner's ranges, sorted by their start. The data comes from outside, so invalid ranges are removed.
+ */
 export const sortRanges = (range?: readonly TimeRange[] | null): TimeRange[] =>
   (Array.isArray(range) ? range : [])
     .filter((entry) => !Number.isNaN(toTime(entry?.start)))

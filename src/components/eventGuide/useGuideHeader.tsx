@@ -9,11 +9,11 @@ export interface GuideHeaderProps {
   eventName?: string | null;
   eventStartTime?: string | null;
   headerImageSource?: string;
-  /** Holds the clock still. */
+  /** A fixed time to use instead of the current one. */
   curTime?: Date;
 }
 
-/** The event's picture and name, under a banner that says where the event stands. */
+/** Returns the header of the event guide: the event's picture and name, below a banner for the stage of the event. */
 export function useGuideHeader(
   { eventStage, eventName, eventStartTime, headerImageSource, curTime }: GuideHeaderProps,
   onCountdownChange?: (hasReachedStart: boolean, hasReachedEnd: boolean) => void,

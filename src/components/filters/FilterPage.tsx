@@ -11,7 +11,7 @@ import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { centeredColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 
-/** A page of filters covers the whole display. */
+/** A page for filters that covers the whole screen. */
 export function FilterPage({ children }: { children?: ReactNode }) {
   const { top, bottom } = useSafeAreaInsets();
   const { background1 } = useContext(ThemeContext).theme.colors.platform;
@@ -25,7 +25,7 @@ export function FilterPage({ children }: { children?: ReactNode }) {
 
 interface CloseProps {
   onClose: () => void;
-  /** What the test identifiers of the page start with. */
+  /** The prefix of the page's test identifiers. */
   testID: string;
 }
 
@@ -55,7 +55,7 @@ export function FilterListHeader({ title, ...close }: CloseProps & { title: stri
   );
 }
 
-/** Stands under a list of filters. */
+/** The button below a list of filters. */
 export function ViewResultsButton(props: ButtonProps) {
   const { viewResultsButton } = useStylesContext().styles.screens.filters.checkboxFilter;
   return (
@@ -67,6 +67,6 @@ export function ViewResultsButton(props: ButtonProps) {
 
 const styles = StyleSheet.create({
   title: { marginHorizontal: 56 },
-  // A `flex` that is left would take its height from it on phones.
+  // Overrides the `flex` of the style table, with which phones would ignore the height of the button.
   ownHeight: { flex: 0, flexShrink: 0, flexBasis: 'auto' },
 });

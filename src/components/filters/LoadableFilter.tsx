@@ -10,7 +10,10 @@ interface Props<Value> {
   children: (value: Value) => ReactNode;
 }
 
-/** A page of filters is blank until its data is there: it takes the choice that it starts with only once. */
+/**
+ * Renders a page of filters once its data has loaded, and a blank page until then. A page reads its initial selection
+ * only when it mounts.
+ */
 export function LoadableFilter<Value>({ state, children }: Props<Value>) {
   const close = useCloseFilters();
   if (state.is === 'ready') return children(state.value);

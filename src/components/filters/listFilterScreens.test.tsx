@@ -4,7 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderWithTheme } from '@/testing/renderWithTheme';
 import { CheckboxFilterScreen } from './listFilterScreens';
 
-test('with 28 values chosen elsewhere, two more can be chosen', () => {
+test('with 28 values selected on other pages, only two more can be selected', () => {
   const options = ['Red', 'Green', 'Blue'].map((text) => ({ id: text, text }));
   const onViewResults = jest.fn();
   renderWithTheme(
@@ -28,7 +28,7 @@ const Stack = createNativeStackNavigator<{ Menu: undefined; Group: undefined }>(
 test.each([
   ['its back button', () => fireEvent.press(screen.getByText('All filters'))],
   ["the phone's back gesture", () => act(() => navigation.goBack())],
-])('a group hands over what was ticked: %s', (_, goBack) => {
+])('leaving a group of filters by %s passes on the selection', (_, goBack) => {
   const backToAllFilters = jest.fn();
   renderWithTheme(
     <NavigationContainer ref={navigation}>

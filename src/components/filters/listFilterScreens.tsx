@@ -21,7 +21,7 @@ interface ListProps {
 }
 
 export interface FilterMenuItem extends FilterOption {
-  /** What is chosen in the group. */
+  /** The options that are selected in the group. */
   subMenuItems?: readonly string[];
 }
 
@@ -39,7 +39,7 @@ interface MultiFilterProps<Item> extends ListProps {
   clearAllFilters: () => void;
 }
 
-/** A menu of the groups of filters. */
+/** A menu of all groups of filters. */
 export function MultiFilterScreen<Item extends FilterMenuItem>({
   menuItems,
   openFilter,
@@ -84,16 +84,19 @@ interface CheckboxFilterProps extends ListProps {
   options: readonly FilterOption[];
   initialSelections: readonly FilterOption[];
   onViewResults: (selection: readonly FilterOption[]) => void;
-  /** Tells the menu behind what is chosen when people go back to it. Without it there is no such way. */
+  /**
+   * Called with the selection when the user returns to the menu of all filters. Without it, there is no button for
+   * that.
+   */
   backToAllFilters?: (selection: readonly FilterOption[]) => void;
   pageHeader?: TextKey;
-  /** A title that is no text of the catalogue. */
+  /** A title that needs no translation. */
   pageHeaderTitle?: string;
-  /** Without it, any number of options can be chosen. */
+  /** The number of options that are selected on other pages. Without it, users can select any number of options. */
   filterCount?: number;
 }
 
-/** The phone's own ways back take along what is chosen, too. */
+/** Calls `onLeave` also when the user leaves by a gesture or by the phone's back button. */
 function BackToMenuButton({ onLeave, testID }: { onLeave: () => void; testID: string }) {
   const { translate } = useLocale();
   const navigation = useNavigation();
@@ -184,7 +187,7 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   separator: { marginLeft: 0 },
   back: { marginLeft: 16 },
-  // As high as the button that clears one group.
+  // Aligns the button with the one on the pages of single groups.
   clearAll: { top: 12 },
   atEnd: { justifyContent: 'flex-end' },
 });

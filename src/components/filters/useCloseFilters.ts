@@ -1,6 +1,6 @@
 import { useNavigation } from '../navigationHooks';
 
-/** Closes the whole stack of filter screens. */
+/** Returns a function that closes the whole stack of filter screens. */
 export function useCloseFilters(): () => void {
   const navigation = useNavigation();
   return () => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** The most values that can be chosen in one set of filters. */
+/** The maximum number of values that can be selected in one set of filters. */
 const MAX_FILTERS = 30;
 
 export interface FilterOption {
@@ -8,7 +8,10 @@ export interface FilterOption {
   text: string;
 }
 
-/** What is chosen on one page, in the order of choosing. `filterCount` values are chosen on other pages. */
+/**
+ * Returns the selection on one page, in the order in which the user has made it. `filterCount` is the number of
+ * values that are selected on other pages.
+ */
 export function useSelection<Value>(
   initial: readonly Value[],
   idOf: (value: Value) => string,

@@ -24,7 +24,7 @@ export interface EditableSocialLink extends SocialItem {
 }
 
 interface PlannerRules {
-  /** Absent where the planner has no rules for links. */
+  /** Undefined if the planner has no rules for links. */
   isEnabledByPlanner?: boolean;
   isSetReadOnlyByPlanner?: boolean;
 }
@@ -97,7 +97,7 @@ type Props = Pick<FieldRenderProps<EditableSocialLink[]>, 'input'> &
   PlannerRules &
   Omit<ComponentProps<typeof SocialMediaButtonGroup>, 'items' | 'onPress'> & { readOnly?: boolean };
 
-/** A button for each link, which opens it for editing. */
+/** A button for each link, which opens a dialog to edit the link. */
 export function SocialMediaFormInput({
   input,
   readOnly,
@@ -141,6 +141,6 @@ export function SocialMediaFormInput({
 }
 
 const styles = StyleSheet.create({
-  // Solid, or the texts beneath the overlay would show through the field's.
+  // The card is opaque, because the texts behind the overlay would otherwise be visible through the text field.
   card: { marginHorizontal: -16, padding: 16, borderRadius: 8 },
 });

@@ -5,7 +5,7 @@ import * as accessibility from '@/platform/device/accessibility';
 import { renderWithTheme } from '@/testing/renderWithTheme';
 import { UnderlinedNumberFormInput } from './formInputs';
 
-test('a code that the service refuses is told to those who listen to the screen', async () => {
+test('screen readers announce that the service has rejected a code', async () => {
   const announce = jest.spyOn(accessibility, 'announce').mockImplementation();
   renderWithTheme(
     <Form onSubmit={async () => ({ code: 'Incorrect code' })}>

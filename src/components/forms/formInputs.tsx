@@ -11,21 +11,25 @@ import {
 } from '../textInputs/textInputPresets';
 import type { FieldMessage } from './validators';
 
-// The controls of the library as fields of a form: `<Field name="…">{(field) => <Input {...field} />}</Field>`.
+// Inputs and buttons as fields of React Final Form: `<Field name="…">{(field) => <Input {...field} />}</Field>`.
 
 type TextField = Pick<FieldRenderProps<string>, 'input' | 'meta'>;
 
 type UnderlinedProps = TextField & Partial<FormInputProps> & Pick<FormInputProps, 'backgroundColor'>;
 
-/** A field's `parse`. Without it the form drops an emptied text, and the service keeps the old one. */
+/**
+ * The `parse` function of a field. By default, React Final Form turns an empty text into undefined, and the service
+ * would keep the old text.
+ */
 export const keepEmptyText = (text: string): string => text;
 
 function useBinding({ input, meta }: TextField, label?: string, own: TextInputSettings = {}) {
   const { mutators } = useForm();
-  // A field that was left is touched, and must still show what the service has against it.
+  // A field that the user has left is touched, but must still show the error from the service.
   const problem: FieldMessage | string | undefined = (meta.touched && meta.error) || meta.submitError;
   useEffect(() => {
-    // Whoever listens to the screen is past the field by then, on the button.
+    // By the time the error arrives, screen readers have moved from the field to the button, so the error must be
+    // announced.
     if (meta.submitError) announce(meta.submitError);
   }, [meta.submitError]);
   const textInput: TextInputSettings = {
@@ -46,7 +50,10 @@ function useBinding({ input, meta }: TextField, label?: string, own: TextInputSe
   return { textInput, errorMessage: typeof problem === 'function' ? problem(label) : problem };
 }
 
-/** Its label stands in the empty field until somebody turns to it, unless `useLabel` keeps it above. */
+/**
+ * A text field with its label as the placeholder, until the user focuses the field or enters a text. With `useLabel`,
+ * the label is always above the text.
+ */
 export function UnderlinedTextFormInput({
   input,
   meta,
@@ -79,7 +86,7 @@ type TextBoxProps = TextField &
     helperText?: (value: string) => string;
   };
 
-/** Says what is wrong with its text at once, in place of the helper text. */
+/** A text box that shows its error at once, in place of the helper text. */
 export function TextBoxFormInput({ input, meta, readOnly, helperText, textInput, ...others }: TextBoxProps) {
   const problem: FieldMessage | undefined = meta.error;
   return (

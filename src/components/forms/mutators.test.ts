@@ -21,7 +21,7 @@ test.each([
     ofField,
     true,
   ],
-])('taking back %s', async (_, removeSubmitError, refusal, left, submitFailed) => {
+])('editing a field removes %s', async (_, removeSubmitError, refusal, left, submitFailed) => {
   const form = createForm({ onSubmit: () => refusal, mutators: { removeSubmitError } });
   await form.submit();
   form.mutators.removeSubmitError?.('code');

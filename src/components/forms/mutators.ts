@@ -1,6 +1,6 @@
 import { FORM_ERROR, type MutableState } from 'final-form';
 
-/** Answers whether that was the last one. */
+/** Returns whether the removed error was the last one. */
 function removeSubmitError<Values>(key: string, formState: MutableState<Values>['formState']): boolean {
   const { [key]: removed, ...others } = formState.submitErrors ?? {};
   if (removed === undefined) return false;
@@ -10,7 +10,10 @@ function removeSubmitError<Values>(key: string, formState: MutableState<Values>[
   return wasLast;
 }
 
-/** Installed as `removeSubmitError`, it takes back what a submit had against a field once that is changed. */
+/**
+ * The mutator `removeSubmitError` for forms whose fields have submit errors. It removes the error of a field when the
+ * user edits the field.
+ */
 export function removeSubmitFieldErrorMutator<Values>(
   [name]: string[],
   { formState }: MutableState<Values>,
@@ -18,7 +21,10 @@ export function removeSubmitFieldErrorMutator<Values>(
   if (name && removeSubmitError(name, formState)) formState.submitFailed = false;
 }
 
-/** Installed as `removeSubmitError`, it takes back what a submit had against the whole form. That it failed stays. */
+/**
+ * The mutator `removeSubmitError` for forms with a submit error of their own. It removes that error when the user
+ * edits a field, but keeps `submitFailed`.
+ */
 export function removeSubmitFormErrorMutator<Values>(
   _names: string[],
   { formState }: MutableState<Values>,

@@ -7,7 +7,7 @@ import { useEffect, useState } from 'react';
 export function useDebounceValue<Value>(value: Value, delay = value ? 200 : 0): Value {
   const [settledValue, setSettledValue] = useState(value);
   useEffect(() => {
-    // As a function, since the state would call a value that is one.
+    // The value is wrapped in a function, because the state would call a value that is a function itself.
     const timer = setTimeout(() => setSettledValue(() => value), delay);
     return () => clearTimeout(timer);
   }, [value, delay]);

@@ -2,7 +2,10 @@ import { createRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 import { setAccessibilityFocus } from '../device/accessibilityFocus';
 
-/** Leads the keyboard and screen readers from field to field. Past the last one the keyboard closes. */
+/**
+ * Moves the focus of the keyboard and of screen readers from field to field. After the last field, the keyboard
+ * closes.
+ */
 export function useFieldChain(length: number) {
   const [inputs] = useState(() => Array.from({ length }, () => createRef<TextInput>()));
 

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 
 const INITIAL_STATE = {
   value: '',
-  /** How often the user has submitted the text as it stands. */
+  /** How often the user has submitted the current text. */
   submissions: 0,
   isSearchFocused: false,
 };

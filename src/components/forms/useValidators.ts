@@ -2,7 +2,10 @@ import { useMemo, useRef } from 'react';
 import { useLocale } from '@/localization/LocaleContext';
 import { createValidators } from './validators';
 
-/** The checks of every form's fields. A message that stays under its field follows the language. */
+/**
+ * Returns the validators for the fields of all forms. When the language changes, messages that are already visible
+ * change as well.
+ */
 export function useValidators() {
   const { translate } = useLocale();
   const latest = useRef(translate);

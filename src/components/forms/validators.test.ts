@@ -32,6 +32,6 @@ test.each<[string, ValidationResult, string | undefined]>([
   ['a required text that is empty', requiredAndMaxLengthCheck(true, ' ', 10), REQUIRED],
   ['an HTTP URL', httpCheck(' HTTP://tidewater.org'), NO_HTTP],
   ['an HTTPS URL', httpCheck('https://tidewater.org'), undefined],
-])('%s', (_, result, message) => {
+])('validates %s', (_, result, message) => {
   expect(result?.('Field')).toBe(message);
 });

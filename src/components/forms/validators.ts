@@ -2,10 +2,10 @@ import type { LocaleToolkit } from '@/localization/localeToolkit';
 
 type Translate = LocaleToolkit['translate'];
 
-/** The message under an invalid field, given the field's label. */
+/** Returns the message below an invalid field. `fieldName` is the field's label. */
 export type FieldMessage = (fieldName?: string) => string;
 
-/** Nothing when the value is valid. */
+/** Undefined if the value is valid. */
 export type ValidationResult = FieldMessage | undefined;
 
 type FieldValue = string | null | undefined;

@@ -17,7 +17,10 @@ interface Props {
 
 const STICKER_SIZE = { width: 24, height: 24 };
 
-/** An attendee's place, best stickers and points in one row, which leads to their whole record. */
+/**
+ * An attendee's rank, best stickers and points in one row, which leads to all game data of the attendee. Only the
+ * gallery shows this row.
+ */
 export function AttendeeGameDataGroup({
   points,
   ranking,

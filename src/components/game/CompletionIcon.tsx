@@ -7,14 +7,16 @@ import { ThemeContext } from '@/theme';
 const ANIMATION_DELAY_MS = 650;
 const ANIMATION_DURATION_MS = 900;
 
-/** The ring closes over these frames. In those after them it fills, and shows its check mark. */
+/** The ring closes during these frames. During the remaining ones, the ring is filled and its check mark appears. */
 const RING_FRAMES = 30;
 const ALL_FRAMES = 40;
 
 const SIZE = 24;
 const MIDDLE = SIZE / 2;
 
-/** Each half of the ring is an arc that turns into sight behind a window: phones do that without JavaScript. */
+/**
+ * Each half of the ring is an arc that rotates into a clipped view. Phones can animate a rotation without JavaScript.
+ */
 const HALVES = {
   right: { left: MIDDLE, frames: [0, RING_FRAMES / 2], arc: 'M12 22.5a10.5 10.5 0 0 1 0-21' },
   left: { left: 0, frames: [RING_FRAMES / 2, RING_FRAMES], arc: 'M12 1.5a10.5 10.5 0 0 1 0 21' },
@@ -92,7 +94,7 @@ function Progress({ lastFrame }: { lastFrame: number }) {
   );
 }
 
-/** A ring that runs up to how much is done, once its screen has come to rest. */
+/** A ring that closes as far as the goal is completed. Its animation starts after the transition of the screen. */
 export function CompletionIcon({ fractionComplete = 0 }: { fractionComplete?: number }) {
   const { onLight } = useContext(ThemeContext).theme.colors.platform;
   return (

@@ -13,7 +13,7 @@ export interface GameEntityListItemProps {
   name?: string | null;
   description?: string | null;
   pointsText?: string;
-  /** Without it, screen readers pass over the row. */
+  /** Without it, screen readers skip the row. */
   onPress?: (id: string) => void;
   linkText?: string;
   onLinkPress?: () => void;
@@ -104,7 +104,7 @@ export function GameEntityListItem({
   return (
     <Pressable
       {...injectTestId(`${testID}-view`)}
-      // A button can't hold another.
+      // A button can't contain another button.
       role={linkText ? 'group' : 'button'}
       aria-label={[name, description, pointsText, completionText].filter(Boolean).join(', ')}
       onPress={() => onPress(id)}
@@ -115,5 +115,5 @@ export function GameEntityListItem({
   );
 }
 
-// The rings stand in one line, whether a text is below them or not.
+// Aligns the rings of all rows, whether there is a text below them or not.
 const styles = StyleSheet.create({ texts: { paddingRight: 12 }, completion: { minWidth: 48 } });

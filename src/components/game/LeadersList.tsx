@@ -33,7 +33,7 @@ function ExpandRow({ onPress }: { onPress: () => void }) {
 
 interface Props extends CollapsibleProps {
   data: readonly Leader[];
-  /** The row of the attendee who looks. */
+  /** The id of the user's own row. */
   highlightId?: string | null;
   searchTerm?: string;
   onItemPress?: (id: string) => void;
@@ -42,7 +42,7 @@ interface Props extends CollapsibleProps {
 
 const getId = ({ id }: Leader) => id;
 
-/** The leaderboard, folded so that the attendee sees their own place. */
+/** The leaderboard, with rows collapsed so that users see their own rank. */
 export function LeadersList({ data, highlightId, searchTerm = '', onItemPress, listRef, ...list }: Props) {
   const { translate } = useLocale();
   const { infoText, itemSeparator } = useStylesContext().styles.lists.leaders;

@@ -11,7 +11,7 @@ const MEDALS = ['game_badge_first_place', 'game_badge_second_place', 'game_badge
 
 const FLASH_DURATION_MS = 250;
 
-/** Below this width a long last name fits beside the points only if both are smaller. */
+/** The width in points below which a long last name and the points only fit in a smaller font. */
 const ROOMY_WIDTH = 360;
 
 const ONE_LINE = { numberOfLines: 1, adjustsFontSizeToFit: true };

@@ -18,7 +18,7 @@ export interface GoalRow extends Omit<GameEntityListItemProps, 'onLinkPress'>, G
   onLinkPress?: (linkEntityId?: string) => void;
 }
 
-/** Its name is a key of the game's texts, or a text. */
+/** The row of a goal. `name` is a translation key, or the text itself. */
 export function GoalListItem({
   name,
   linkEntityId,

@@ -6,6 +6,6 @@ test.each([
   ['d', ['abcdef']],
   ['e', ['a', 'def']],
   ['nobody', ['abcdef']],
-])('the leaderboard of %s shows %j', (id, sections) => {
+])('the leaderboard for %s shows the rows %j', (id, sections) => {
   expect(getSections(rows, '', id).map(({ data }) => data.map((row) => row.id).join(''))).toEqual(sections);
 });

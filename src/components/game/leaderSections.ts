@@ -15,10 +15,13 @@ export interface LeaderSection {
   data: readonly Leader[];
 }
 
-/** Down to this position everybody above the attendee shows anyway. */
+/** Up to this index, all rows above the attendee are visible anyway. */
 const LAST_UNFOLDED_POSITION = 3;
 
-/** Folds away those between the leader and whoever stands just above the given attendee. */
+/**
+ * Collapses the rows between the leader and the one just above the given attendee. With a search term, returns the
+ * matching rows.
+ */
 export function getSections(
   rows: readonly Leader[],
   searchTerm: string,

@@ -9,7 +9,7 @@ test.each([
   [{ max: 5000, completed: 0 }, undefined],
   [{ max: 10, completed: 0 }, '0/10'],
   [{ max: null, completed: 1 }, '1 time'],
-])('a goal at %j reads %s', (score, text) => {
+])('the progress of a goal with %j is written as %s', (score, text) => {
   expect(getGoalTexts(score, translate).completionText).toBe(text);
 });
 
@@ -18,10 +18,10 @@ test.each([
   [{ completion: 0.5, pointsEarned: 20, maxPoints: null }, '20/20+ points'],
   [{ pointsEarned: 20, maxPoints: 50 }, '20/50 points'],
   [{ pointsEarned: null }, undefined],
-])('a challenge at %j reads %s', (score, text) => {
+])('the points of a challenge with %j are written as %s', (score, text) => {
   expect(getAchievementTexts(score, translate).pointsText).toBe(text);
 });
 
-test('places are ordinals', () => {
+test('ranks are written as ordinals', () => {
   expect([1, 3, 11, 22, 0].map(formatRank)).toEqual(['1st', '3rd', '11th', '22nd', '']);
 });

@@ -9,7 +9,7 @@ const LINKS = {
 
 type LinkEntityType = keyof typeof LINKS;
 
-/** The `max` that the platform gives a goal without a limit. */
+/** The value of `max` with which the platform marks a goal without a limit. */
 const UNLIMITED = 5000;
 
 const describePoints = (translate: Translate, points: number, type?: LinkEntityType) =>
@@ -46,7 +46,7 @@ export function getAchievementTexts(score: AchievementScore, translate: Translat
 export interface GoalScore {
   linkEntityType?: LinkEntityType;
   points?: number | null;
-  /** The player's count. */
+  /** How often the player has done what the goal asks for. */
   completed?: number;
   max?: number | null;
 }
@@ -66,6 +66,6 @@ export const getGoalTexts = (score: GoalScore, translate: Translate) => ({
 
 const ORDINAL = '{rank, selectordinal, one{#st} two{#nd} few{#rd} other{#th}}';
 
-/** "1st", "22nd", in English; nothing for somebody without a place. */
+/** Returns the rank as an English ordinal, such as "1st" or "22nd". Returns an empty text without a rank. */
 export const formatRank = (rank?: number | null): string =>
   rank ? createMessageFormatter(ORDINAL, 'en-US', { rank }) : '';

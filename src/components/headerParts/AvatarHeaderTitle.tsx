@@ -12,7 +12,7 @@ interface Props {
   testID?: string;
 }
 
-/** A person as the title of a header. */
+/** The avatar and name of a person as the title of a header. */
 export function AvatarHeaderTitle({ firstName, lastName, profileImage, testID }: Props) {
   const { translate } = useLocale();
   const look = useStylesContext().styles.headers.avatarHeader.headerTitle;

@@ -7,11 +7,11 @@ type Action = { isActionable: true; onPress: () => void; buttonText: string } | 
 type Notice = Action & {
   text: string;
   additionalText?: string;
-  /** Percent of the text's color that the banner lays over its background. */
+  /** The opacity of the text color that tints the background of the banner, in percent. */
   opacity?: { background: number };
 };
 
-/** A tinted strip with a notice. `backgroundColor` is the color that it lies on. */
+/** A tinted strip with a notice. `backgroundColor` is the color behind the strip. Only the gallery shows it. */
 export function BannerNotification(props: Notice & { backgroundColor: string }) {
   const { backgroundColor, text, additionalText, opacity } = props;
   const { theme } = useContext(ThemeContext);
@@ -36,7 +36,7 @@ export function BannerNotification(props: Notice & { backgroundColor: string }) 
   );
 }
 
-/** The same on the header's color. */
+/** A `BannerNotification` on the color of the header. */
 export function HeaderBannerNotification(props: Notice & { backgroundColor?: string }) {
   const { background } = useStylesContext().styles.navigation.header;
   return (

@@ -11,7 +11,7 @@ interface Props {
   testID?: string;
 }
 
-/** Larger, the two lines would be higher than the header. */
+/** In a larger font, the two lines would be higher than the header. */
 const ONE_LINE = { numberOfLines: 1, maxFontSizeMultiplier: 1.3 };
 
 /** A header's title and subtitle as one button. */

@@ -7,7 +7,7 @@ import { SearchInput, type SearchInputProps } from '../textInputs/SearchInput';
 
 export interface HeaderSearchBarProps {
   inputProps: Partial<SearchInputProps>;
-  /** No sort button without them. */
+  /** Without these properties, there is no sort button. */
   sortButtonProps?: HeaderButtonProps;
   styleOverrideKey?: string;
 }
@@ -41,6 +41,6 @@ export function HeaderSearchBar({ inputProps, sortButtonProps, styleOverrideKey 
 HeaderSearchBar.headerProps = { height: HEADER_SEARCH_BAR_HEIGHT };
 
 const styles = StyleSheet.create({
-  // Centered, or the field would touch the status bar once the header has collapsed.
+  // Centred, because the field would otherwise touch the status bar when the header has collapsed.
   row: { height: HEADER_SEARCH_BAR_HEIGHT, alignItems: 'center', paddingBottom: 0 },
 });

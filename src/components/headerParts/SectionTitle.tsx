@@ -7,14 +7,14 @@ import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
 
 interface Props {
-  /** Without one, only the button is left. */
+  /** If the text is empty, only the button is shown. */
   titleText: string;
   showButton?: boolean;
   buttonText?: string;
   buttonAccessibilityLabel?: string;
   buttonColor?: string;
   onButtonPress?: () => void;
-  /** Of the row, and under `button` of its button. */
+  /** The style of the row. `button` is the style of its button. */
   style?: ViewStyle & { button?: ViewStyle };
   testID?: string;
 }
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     justifyContent: 'flex-end',
   },
-  // A button that leaves it less room moves below it.
+  // If the button leaves the title less width than this, the button moves below it.
   title: { flex: 1, flexBasis: scaleWithFontSize(130, 1.8) },
   button: { height: 'auto', flexShrink: 1 },
 });

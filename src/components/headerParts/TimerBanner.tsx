@@ -10,10 +10,10 @@ import { type Countdown, formatDateTime, getTimerAccessibilityLabel } from './ti
 
 interface Props extends Countdown {
   priorHeaderMessage: string;
-  /** The color that the banner lies on. */
+  /** The color behind the banner. */
   backgroundColor: string;
   onStateChange?: (hasReachStartTime: boolean, hasReachEndTime: boolean) => void;
-  /** Instead of the banner's own. */
+  /** Replaces the default height of the banner, in points. */
   height?: number;
   testID?: string;
 }

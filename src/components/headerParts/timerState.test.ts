@@ -16,7 +16,7 @@ test.each([
   ['2030-03-10T10:00:00Z', 'Ends', [0, 2, 0, 0], [true, false]],
   ['2030-03-10T12:00:00Z', 'Over', [0, 0, 0, 0], [true, true]],
 ])(
-  'at %s: %s %j',
+  'at %s, the countdown shows "%s" and the time left %j',
   (now, headerText, [days, hours, minutes, seconds], [hasReachStartTime, hasReachEndTime]) => {
     expect(at(now)).toEqual({
       headerText,
@@ -37,7 +37,7 @@ test.each([
   ['2030-03-10T07:59:55Z', 'android', 'Starts 2 h'],
   ['2030-03-10T07:59:55Z', 'ios', 'Starts 2 h 5 s'],
   ['2030-03-11T00:00:00Z', 'android', 'Over'],
-] as const)('at %s %s says "%s"', (now, system, spoken) => {
+] as const)('at %s, the screen reader on %s reads out "%s"', (now, system, spoken) => {
   const words = { days: 'd', hours: 'h', minutes: 'm', seconds: 's', lessThan: 'under' };
   expect(getTimerAccessibilityLabel(at(now), words, system)).toBe(spoken);
 });

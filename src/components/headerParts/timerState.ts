@@ -7,7 +7,7 @@ export interface Countdown {
   priorHeaderMessage?: string;
   duringHeaderMessage?: string;
   expiredHeaderMessage?: string;
-  /** Holds the clock still. */
+  /** A fixed time to use instead of the current one. */
   currentDateTime?: string;
 }
 
@@ -15,7 +15,7 @@ const MINUTE = 60;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-/** Counts down to the start, and from there to the end. */
+/** Returns the time until the start, and after the start, the time until the end. */
 export function formatDateTime({
   startDateTime,
   endDateTime,
@@ -46,7 +46,10 @@ export type TimerState = ReturnType<typeof formatDateTime>;
 
 type Words = Record<'days' | 'hours' | 'minutes' | 'seconds' | 'lessThan', string>;
 
-/** What a screen reader says. Android's starts anew at every change, so it isn't told the seconds. */
+/**
+ * Returns the text for screen readers. Android's screen reader starts again whenever the text changes, so the seconds
+ * are left out there.
+ */
 export function getTimerAccessibilityLabel(state: TimerState, words: Words, system: OperatingSystem): string {
   if (!state.showTimer) return state.headerText;
   const units = (['days', 'hours', 'minutes', 'seconds'] as const).filter(

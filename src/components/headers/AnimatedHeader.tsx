@@ -15,16 +15,19 @@ import { createScrollInterpolations, type ScrollOffset } from './scrollInterpola
 
 export interface AnimatedHeaderProps extends HeaderTitleRowProps {
   subtitle?: string | null;
-  /** A strip above the title row. Its component declares its height: see `HeaderPartDeclaration`. */
+  /** An element above the title row. Its component must declare its height: see `HeaderPartDeclaration`. */
   headerTop?: ReactElement | null;
-  /** A strip that stays when the header collapses. Its component declares its height too. */
+  /** An element that stays visible when the header collapses. Its component must declare its height, too. */
   footer?: HeaderFooter;
 }
 
-/** Puts the title in the middle of the collapsed header. */
+/** How far the title row moves down, in points, to be in the middle of the collapsed header. */
 const TITLE_DROP = 8;
 
-/** The header of most screens. It collapses by following the scroll offset, without being drawn again. */
+/**
+ * The header of most screens. Its animated styles follow the scroll offset, so it collapses without being rendered
+ * again.
+ */
 export function AnimatedHeader(props: AnimatedHeaderProps & { yOffset: ScrollOffset }) {
   const { subtitle, headerTop, footer, ...titleRow } = props;
   const { yOffset, styleOverrideKey, headerImage } = titleRow;

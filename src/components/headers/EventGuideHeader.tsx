@@ -12,14 +12,14 @@ import { useOpenPhoto } from './useOpenPhoto';
 
 export interface EventGuideHeaderProps {
   title: string;
-  /** Its component declares its height: see `HeaderPartDeclaration`. */
+  /** An element above the picture. Its component must declare its height: see `HeaderPartDeclaration`. */
   banner?: ReactElement | null;
-  /** The address of the event's image. */
+  /** The URL of the event's image. */
   headerImage?: string | null;
   headerImageAccessibilityLabel?: string;
-  /** Without it, a press shows the image over the whole screen. */
+  /** By default, a press shows the image in full screen. */
   headerImageOnPress?: () => void;
-  /** Of the image over the whole screen. */
+  /** The label of the image in full screen. */
   eventImageAccessibilityLabel?: string;
   styleOverrideKey?: string;
 }
@@ -27,7 +27,7 @@ export interface EventGuideHeaderProps {
 const DISTANCE = 128;
 const TITLE_LIFT = 8;
 
-/** The tall header of an event's first page, of which only the title stays. */
+/** The tall header of the event guide. When it has collapsed, only the title is left. */
 export function EventGuideHeader(props: EventGuideHeaderProps & { yOffset: ScrollOffset }) {
   const { title, banner, headerImage, styleOverrideKey, yOffset } = props;
   const { h3 } = useContext(ThemeContext).theme.text;

@@ -5,11 +5,11 @@ import { FittedLine } from './FittedLine';
 test.each([
   [200, 120, 34, 1],
   [200, 250, 34, 0.8],
-  // Phones measure two lines by the wider one.
+  // On phones, the width of two lines is that of the wider one.
   [200, 190, 68, 0.75],
-  // A screen that is out of sight has no width.
+  // A screen that isn't visible has no width.
   [0, 250, 34, 1],
-])('in %i points, a text of %i by %i is drawn at %f of its size', (room, width, height, scale) => {
+])('in a width of %i points, a text of %i by %i points is scaled by %f', (room, width, height, scale) => {
   render(
     <FittedLine>
       <Text>Scheduling Conflicts</Text>

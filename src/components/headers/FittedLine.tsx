@@ -1,17 +1,20 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-/** In points: a header's title in its largest letters. Two lines shrink until they are no higher. */
+/** The height in points of a header's title in the largest font. Two lines shrink until they are no higher. */
 const MAX_HEIGHT = 51;
 
 interface Props {
-  /** How far a line shrinks before it takes a second one. */
+  /** How far the text shrinks before it takes a second line. */
   minScale?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** Centers a line of text, and shrinks one that is too long before its end is cut off, or takes a second line. */
+/**
+ * Centres a line of text. A text that is too long shrinks before its end is cut off, or before it takes a second
+ * line.
+ */
 export function FittedLine({ minScale = 2 / 3, style, children }: Props) {
   const sizes = useRef({ room: { width: 0 }, line: { width: 0, height: 0 } });
   const [scale, setScale] = useState(1);

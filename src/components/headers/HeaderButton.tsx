@@ -10,9 +10,9 @@ export interface HeaderButtonProps extends ButtonProps {
 
 const SteadyButton = memo(Button);
 
-/** An icon that can be pressed in the header of a screen, black or white as its color wants it. */
+/** An icon button in a screen's header. It is black or white, depending on the color of the header. */
 export function HeaderButton({ styleOverrideKey, onPress, ...buttonProps }: HeaderButtonProps) {
-  // A screen hands over a new function with each answer that it gets, which is no reason to draw.
+  // Screens pass a new function whenever they render. A stable function keeps the button from rendering again.
   const latest = useRef(onPress);
   latest.current = onPress;
   const press = useCallback<NonNullable<typeof onPress>>((...event) => latest.current?.(...event), []);
@@ -59,7 +59,7 @@ export function CloseButton(props: HeaderButtonProps) {
   );
 }
 
-/** The back button that a header has by itself. */
+/** The back button that headers have by default. */
 export function NavigationBackButton(props: { onPress: () => void; styleOverrideKey?: string }) {
   const { translate } = useLocale();
   return <BackButton {...props} accessibilityLabel={translate('Navigation-GoBack')} />;

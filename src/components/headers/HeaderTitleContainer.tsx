@@ -5,24 +5,24 @@ import { injectTestId } from '../testIds';
 import type { ScrollOffset } from './scrollInterpolations';
 
 export interface HeaderPhotoProps {
-  /** A key of `placeholderImages`, an address, or an element. */
+  /** A key of `placeholderImages`, a URL, or an element. */
   headerImage?: string | ReactElement | null;
   headerImageAccessibilityLabel?: string;
   headerImageEditable?: boolean;
-  /** Without it, a press shows the photo over the whole screen. */
+  /** By default, a press shows the photo in full screen. */
   headerImageOnPress?: () => void;
   headerImagePlaceholder?: string;
   headerImageStyle?: 'profile' | 'squareProfile' | 'custom';
   showBorder?: boolean;
 }
 
-/** What a header hands to the component that draws its title. */
+/** The properties that a header passes to the component that renders its title. */
 export interface HeaderTitleProps extends HeaderPhotoProps {
   title: string;
   scrollTitle?: string | null;
   yOffset: ScrollOffset;
   completedScrollDistance: number;
-  /** The title's place between the header's buttons. */
+  /** The position of the title between the header's buttons. */
   style?: StyleProp<ViewStyle>;
   styleOverrideKey?: string;
 }

@@ -14,9 +14,9 @@ import { useGoBack } from './useGoBack';
 
 export interface HeaderTitleRowProps extends HeaderPhotoProps {
   title?: string | null;
-  /** Takes the title's place as the header collapses. */
+  /** Replaces the title when the header collapses. */
   scrollTitle?: string | null;
-  /** Draws the title instead of the header's own text or photo. */
+  /** Renders the title, in place of the header's own text or photo. */
   headerTitle?: ComponentType<HeaderTitleProps>;
   /** Replaces the back button. */
   headerLeft?: ReactNode;

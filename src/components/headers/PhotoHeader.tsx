@@ -11,7 +11,7 @@ import { createScrollInterpolations } from './scrollInterpolations';
 import { TITLE_TEXT_PROPS } from './TextHeader';
 import { useOpenPhoto } from './useOpenPhoto';
 
-/** A photo that gives way to the name as the header collapses. */
+/** A photo that is replaced by the name when the header collapses. */
 export function PhotoHeader(props: HeaderTitleProps) {
   const { title, scrollTitle, yOffset, completedScrollDistance: distance, style, styleOverrideKey } = props;
   const { titleText, titleImageContainer } =
@@ -24,7 +24,7 @@ export function PhotoHeader(props: HeaderTitleProps) {
         ...animateFadeOut(distance),
         transform: [
           { translateY: interpolate(0, distance, 0, -PHOTO_OVERHANG) },
-          // Once faded it makes way, or it would take the presses meant for the content beneath it.
+          // Moves the faded photo away, because it would take presses on the content below it.
           { translateY: interpolate(distance, distance + 1, 0, -4 * PHOTO_OVERHANG) },
         ],
       },
@@ -70,7 +70,7 @@ function HeaderPhoto({
     return (
       <Pressable
         {...injectTestId('header-image')}
-        // What stands in the photo's place may be a button itself.
+        // The element that replaces the photo may be a button itself, which must not be inside another one.
         role={headerImageOnPress ? 'button' : 'group'}
         aria-label={label}
         onPress={headerImageOnPress}
@@ -106,7 +106,7 @@ function HeaderPhoto({
 
 const styles = StyleSheet.create({
   name: { flexShrink: 1, marginTop: 0 },
-  // The box is as wide as the title, so its shadow would be no photo's.
+  // The box is as wide as the title, so its shadow would not fit the photo.
   photoBox: { pointerEvents: 'box-none', shadowOpacity: 0, elevation: 0 },
   filling: { flex: 1 },
   badge: { pointerEvents: 'none' },

@@ -16,16 +16,16 @@ import { useImageRetryKey } from '../images/useImageRetryKey';
 import { injectTestId } from '../testIds';
 
 interface Props {
-  /** A key of `placeholderImages`, or an address. */
+  /** A key of `placeholderImages`, or a URL. */
   imageSource: string;
   placeholderName?: string;
   onPress?: () => void;
-  /** Has to give the picture its size. */
+  /** Must contain the size of the picture. */
   style?: StyleProp<ImageStyle>;
   accessibilityLabel?: string;
 }
 
-/** In milliseconds. A photo that the phone has already is there sooner, so its placeholder never flashes. */
+/** A photo from the cache loads in less time, so its placeholder never flashes. */
 const PLACEHOLDER_DELAY_MS = 100;
 const FADE_DURATION_MS = 200;
 
@@ -69,7 +69,7 @@ function RemotePhoto({ imageSource, placeholderName = 'profile_image_placeholder
   );
 }
 
-/** A photo that fades in over its placeholder, which stays when the photo can't be loaded. */
+/** A photo that fades in over its placeholder. If the photo fails to load, the placeholder stays. */
 export const ProgressiveHeaderImage = memo(function ProgressiveHeaderImage(props: Props) {
   const { imageSource, onPress, style, accessibilityLabel } = props;
   return (

@@ -10,7 +10,7 @@ interface Props {
   backgroundColor?: string;
 }
 
-/** Continues a header behind the status bar, and covers what slides up out of the header. */
+/** Extends a header behind the status bar, and covers the parts of the header that slide up. */
 export const StatusBarBackground = memo(function StatusBarBackground({
   styleOverrideKey,
   backgroundColor,

@@ -10,10 +10,13 @@ import { COLLAPSED_SCALE, createScrollInterpolations } from './scrollInterpolati
 
 export const TITLE_TEXT_PROPS = { role: 'heading', numberOfLines: 1, maxFontSizeMultiplier: 1.5 } as const;
 
-/** Several words take a second line before they shrink further. One would be broken, so it shrinks on. */
+/**
+ * Returns how far a title shrinks before it takes a second line. A single word would be broken there, so it shrinks
+ * further.
+ */
 const getMinScale = (title: string) => (title.includes(' ') ? 2 / 3 : 0.6 / scaleWithFontSize(1));
 
-/** A title that shrinks as the header collapses, and gives way to the scroll title if there is one. */
+/** A title that shrinks when the header collapses. If there is a scroll title, that one takes its place. */
 export const TextHeader = memo(function TextHeader({
   title,
   scrollTitle,
@@ -34,7 +37,7 @@ export const TextHeader = memo(function TextHeader({
     };
   }, [yOffset, distance]);
   const look = [h3, styles.title, { color: getBlackOrWhite(container.backgroundColor) }];
-  // Set in its final size, since a text that is scaled down leaves a part of its line empty.
+  // This text has its final font size. A text that is only scaled down can't use the full width of its line.
   const scrolledLook = [look, { fontSize: h3.fontSize * COLLAPSED_SCALE }];
 
   return (
@@ -62,7 +65,7 @@ export const TextHeader = memo(function TextHeader({
         <Animated.Text
           {...TITLE_TEXT_PROPS}
           {...injectTestId('Header-scrollTitleText')}
-          // It only repeats what has scrolled out of sight.
+          // Only repeats what has scrolled out of view.
           aria-hidden
           style={[scrolledLook, styles.fullWidth, styles.margins, motion.enter]}
         >
@@ -73,16 +76,16 @@ export const TextHeader = memo(function TextHeader({
   );
 });
 
-/** For the little room between two text buttons. */
+/** A smaller title for the narrow space between two text buttons. */
 export const CompactTextHeader = (props: HeaderTitleProps) => <TextHeader {...props} isCompact />;
 
 const styles = StyleSheet.create({
   fullWidth: { position: 'absolute', left: 0, right: 0 },
   margins: { marginHorizontal: 10 },
-  // The accent of a Greek capital stands before its letter's box.
+  // The accent of a Greek capital is to the left of the letter's box, and would be cut off without the padding.
   title: { textAlign: 'center', paddingHorizontal: 3 },
   compact: { fontSize: 17, lineHeight: 19 },
-  // Text buttons have room of their own around them.
+  // Text buttons have a padding of their own, so the title can be closer to them.
   closeToButtons: { left: -8, right: -8 },
   opaque: { opacity: 1 },
 });

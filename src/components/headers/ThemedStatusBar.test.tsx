@@ -31,7 +31,7 @@ function Page() {
   );
 }
 
-test('on iOS all screens in all stacks follow the last status bar, also beneath a dialog', async () => {
+test('on iOS, all screens in all stacks follow the latest status bar, even below a dialog', async () => {
   const Inner = createStackNavigator({ Page: { screen: () => Page }, ...modalContentRoutes });
   const Outer = createStackNavigator({ Event: { screen: () => Inner } });
   renderWithTheme(

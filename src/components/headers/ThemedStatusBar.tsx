@@ -5,7 +5,7 @@ import { isColorLight, useStylesContext } from '@/theme';
 
 export interface ThemedStatusBarProps {
   styleOverrideKey?: string;
-  /** What lies behind it on a screen without a header. */
+  /** The color behind the status bar, on a screen without a header. */
   backgroundColor?: string;
   isHidden?: boolean;
 }
@@ -27,7 +27,7 @@ function FocusedStatusBar({
   );
 }
 
-/** Keeps the phone's status bar readable on the header, as long as its screen has the focus. */
+/** Keeps the text of the status bar readable on the header, while the screen has the focus. */
 export function ThemedStatusBar(props: ThemedStatusBarProps) {
   return useContext(NavigationContext) ? <FocusedStatusBar {...props} /> : null;
 }

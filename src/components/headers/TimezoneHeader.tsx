@@ -18,7 +18,7 @@ interface Props {
   timezoneLabels?: TimezoneLabels;
 }
 
-/** Says in which time zone the times of the screen are. */
+/** Shows the time zone of the times on the screen. */
 export function TimezoneHeader({
   onAdjustPress,
   canAdjustTimezone = false,

@@ -2,7 +2,7 @@ import { isColorLight, useStylesContext } from '@/theme';
 
 export const getBlackOrWhite = (background: string): string => (isColorLight(background) ? 'black' : 'white');
 
-/** The color of a button in a header. */
+/** Returns the color for a button in a header. */
 export function useHeaderTint(styleOverrideKey: string | undefined, isDisabled = false): string {
   const { backgroundColor } = useStylesContext(styleOverrideKey).styles.navigation.animatedHeader.container;
   const channels = isColorLight(backgroundColor) ? '0,0,0' : '255,255,255';

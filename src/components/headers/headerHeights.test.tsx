@@ -15,11 +15,11 @@ test.each([
   [{ footer: { footerComp: <Strip /> } }, 151, 71],
   [{ footer: { footerComp: <Strip />, showTitle: true } }, 151, 131],
   [{ footer: { showTitle: true } }, 80, 60],
-])('the heights of header %#', (header, overallHeight, collapsedHeaderHeight) => {
+])('calculates the heights of header %#', (header, overallHeight, collapsedHeaderHeight) => {
   expect(calculateAnimatedHeaderHeight(header)).toMatchObject({ overallHeight, collapsedHeaderHeight });
 });
 
-test('a part declares its height through memo, or by its properties', () => {
+test('a part of a header can declare its height inside `memo`, or as a function of its properties', () => {
   expect(getHeaderComponentHeight(<Memoized />)).toBe(71);
   expect(getHeaderComponentHeight(<Rows count={2} />)).toBe(80);
 });

@@ -2,21 +2,21 @@ import type { ReactElement } from 'react';
 import { Logger } from '@/services/logging/logger';
 import { scaleWithFontSize } from '../device/scaleWithFontSize';
 
-/** What a component carries as its static `headerProps` to stand in a header. */
+/** The declaration that a component needs as its static `headerProps` to be part of a header. */
 interface HeaderPartDeclaration<Props = never> {
-  /** In points. A part whose height depends on its properties gives a function of them. */
+  /** The height in points, or a function that returns it for the component's properties. */
   height: number | ((props: Props) => number);
 }
 
 export interface HeaderFooter {
   footerComp?: ReactElement | null;
-  /** The collapsed header keeps its title row above the footer. */
+  /** Whether the collapsed header keeps its title row above the footer. */
   showTitle?: boolean;
 }
 
-/** How far a list scrolls until the header above it has collapsed. */
+/** How far a list scrolls until its header has collapsed, in points. */
 export const COLLAPSE_DISTANCE = 20;
-/** How far a header's photo hangs over its lower edge. */
+/** How far a photo extends below the edge of the header, in points. */
 export const PHOTO_OVERHANG = 64;
 
 const TITLE_MARGIN = 20;
@@ -30,7 +30,7 @@ const logger = new Logger('getHeaderComponentHeight');
 
 interface HeaderPart {
   headerProps?: HeaderPartDeclaration<unknown>;
-  /** The component inside a memoized one. */
+  /** The component that is wrapped by `memo`. */
   type?: HeaderPart;
 }
 

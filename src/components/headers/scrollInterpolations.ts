@@ -1,13 +1,16 @@
 import type { Animated } from 'react-native';
 
-/** How far a list has scrolled: 0 at rest. */
+/** The scroll offset of a list: 0 at the top. */
 export type ScrollOffset = Animated.Value;
 
 const DISTANCE = 128;
-/** Of a title, once the header has collapsed. */
+/** The scale of a title when the header has collapsed. */
 export const COLLAPSED_SCALE = 0.8;
 
-/** Styles that follow a scroll offset, and stand still beyond the given distance and above the list's top. */
+/**
+ * Returns functions that create styles for a scroll offset. The styles stay the same beyond the given distance, and
+ * when the list is pulled below its top.
+ */
 export function createScrollInterpolations(yOffset: ScrollOffset) {
   const interpolate = (
     inputStart: number,

@@ -1,6 +1,9 @@
 import { useNavigation } from '../navigationHooks';
 
-/** Leaves the caller's screen. A second press, while that slides away, doesn't leave the one beneath it. */
+/**
+ * Returns a function that leaves the caller's screen. A second call during the transition doesn't also leave the
+ * screen below.
+ */
 export function useGoBack(): () => void {
   const navigation = useNavigation();
   return () => {

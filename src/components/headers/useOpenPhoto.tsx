@@ -12,7 +12,7 @@ function LightboxRoute(photo: ShownPhoto) {
   return <PhotoLightbox {...photo} showCloseButton onDismiss={goBack} />;
 }
 
-/** Opens a header's picture over the whole screen. */
+/** Returns a function that shows a header's picture in full screen. */
 export function useOpenPhoto(styleOverrideKey?: string): (photo: ShownPhoto) => void {
   const navigation = useNavigation();
   return (photo) =>

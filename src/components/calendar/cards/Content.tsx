@@ -8,7 +8,7 @@ interface Props extends Pick<TextProps, 'style' | 'onTextLayout' | 'testID'> {
   maxNumberOfLines?: number;
 }
 
-/** A text of a card, which carries the spoken label itself. */
+/** A text in a calendar card. Screen readers skip it, because they read out the label of the card. */
 export function Content({ text, maxNumberOfLines = 1, testID, ...others }: Props) {
   return (
     <Text

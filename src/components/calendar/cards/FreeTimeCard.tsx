@@ -21,13 +21,13 @@ interface Props<Session> {
 
 const TIME = { hour: 'numeric', minute: 'numeric', timeZoneName: 'short' } as const;
 
-/** A theme's action color is made for white. On the day's grey it can be read up to this luminance. */
+/** Themes choose their action color for white. On the calendar's grey, the color is readable up to this luminance. */
 const MAX_ACTION_LUMINANCE = 0.16;
 
 const deepen = (color: string) =>
   relativeLuminance(color) > MAX_ACTION_LUMINANCE ? withLuminance(color, MAX_ACTION_LUMINANCE) : color;
 
-/** A gap in the day, with the way to the sessions that could fill it. */
+/** Free time in the day, with a button that leads to sessions to fill it. */
 export function FreeTimeCard<Session>({
   startTime,
   endTime,

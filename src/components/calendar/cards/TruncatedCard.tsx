@@ -20,7 +20,7 @@ const markStyles = ({ colors, text }: AppTheme) =>
     arrow: { width: 16, height: 16, tintColor: colors.action },
   }) as const;
 
-/** Stands for the items that have no room beside the others. */
+/** A card for the items that don't fit beside the others. */
 export function TruncatedCard({ excessItemCount, onPress, containerStyles }: Props) {
   const { active, inactive } = useStylesContext().styles.cards.schedule.session;
   const { count, arrow } = useThemedStyles(markStyles);

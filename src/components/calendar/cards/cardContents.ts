@@ -3,13 +3,13 @@ import { CARD_HEIGHTS, getCardHeight } from '../dayGeometry';
 const MAX_NAME_LINES = 3;
 const LINE_HEIGHT = 15;
 
-/** What an item's card has room for. */
+/** Returns which texts fit into an item's card, and how many lines its name can have. */
 export function getCardContents(height: number, fontScale: number) {
   const size = getCardHeight(height);
   const isTall = size === CARD_HEIGHTS.MEDIUM_HEIGHT_2 || size === CARD_HEIGHTS.LARGE_HEIGHT;
   const isMedium = size === CARD_HEIGHTS.MEDIUM_HEIGHT_1;
   const showsTimeRange = isTall || (isMedium && fontScale <= 1);
-  // A low card centres its texts, so that a line too many would cut the first one as well.
+  // Low cards centre their texts, so a line too many would also cut off the first one.
   const lines = Math.floor(height / (LINE_HEIGHT * fontScale)) - (showsTimeRange ? 1 : 0);
   return {
     isTall,

@@ -31,7 +31,7 @@ interface CardProps {
 interface ItemCardProps extends CardProps {
   testID: string;
   partIds: Record<'timeRange' | 'locationIcon', string>;
-  /** Stands at the card's left edge, in place of its padding. */
+  /** An element at the card's left edge, which replaces the padding there. */
   bar?: ReactNode;
   nameRowStyle?: StyleProp<ViewStyle>;
 }
@@ -104,7 +104,7 @@ export function SessionCard({ testID = calendarTestIds.SESSION_CARD, ...card }: 
   return <ItemCard {...card} testID={testID} partIds={partIds} />;
 }
 
-/** Faded, and with a striped edge, until it is confirmed. */
+/** The card of an appointment. Until the appointment is confirmed, the card is faded and has a striped edge. */
 export function AppointmentCard({
   status,
   testID = calendarTestIds.APPOINTMENT_CARD,
@@ -132,7 +132,7 @@ export function AppointmentCard({
 const styles = StyleSheet.create({
   card: { height: '100%', flexDirection: 'row' },
   texts: { flex: 1 },
-  // A browser would squeeze the texts to keep the padding.
+  // With a padding, browsers would squeeze the texts.
   unpadded: { paddingVertical: 0 },
   shrinking: { flexShrink: 1 },
   location: { flexDirection: 'row', alignItems: 'flex-start' },

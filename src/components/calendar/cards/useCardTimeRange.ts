@@ -5,7 +5,7 @@ import { formatRowTimeRange } from '../../scheduleList/timeRanges';
 
 const DAY = { weekday: 'long', month: 'short', day: 'numeric' } as const;
 
-/** An item's times as a card shows them, and as it speaks them. */
+/** Returns an item's times as text for its card, and for screen readers. */
 export function useCardTimeRange({ startTime, endTime }: { startTime?: string; endTime?: string }) {
   const locale = useLocale();
   return useMemo(() => {

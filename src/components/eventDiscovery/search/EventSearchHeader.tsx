@@ -5,15 +5,18 @@ import { ThemeContext } from '@/theme';
 import { HeaderWave } from '../backdrops';
 
 interface Props {
-  /** "zozira" is our own wave and "standard" a band in the brand's color; any other is a wave in that color. */
+  /**
+   * "zozira" is the wave of the default app, "standard" a band in the brand's color. Any other value is a wave in the
+   * brand's color.
+   */
   type?: string;
   style?: ComponentProps<typeof Animated.View>['style'];
 }
 
-/** Below the status bar. */
+/** The height below the status bar, in points. */
 const HEIGHT = 96;
 
-/** What stands behind the directory's search field. */
+/** The background of the search field for events. */
 export function EventSearchHeader({ type = 'zozira', style }: Props) {
   const { primary } = useContext(ThemeContext).theme.colors;
   const height = useSafeAreaInsets().top + HEIGHT;

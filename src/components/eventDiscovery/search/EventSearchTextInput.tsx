@@ -16,7 +16,7 @@ interface Props extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'editable'> 
   onSubmitEditing: () => void;
   /** Ends a full search. */
   onClearSearch: () => void;
-  /** Empties the field for another text. */
+  /** Clears the text, so that the user can type another one. */
   onClearInput: () => void;
   containerStyle?: ComponentProps<typeof Animated.View>['style'];
   onDark?: boolean;
@@ -41,7 +41,7 @@ export function EventSearchTextInput({
     hitSlop: TOUCH_SLOP,
     accessibilityLabel: translate('EventSearch-ClearSearchResults'),
   };
-  // A line height of its own pushes the text off the middle of the field on iOS.
+  // On iOS, a `lineHeight` moves the text away from the middle of the field.
   const { lineHeight: _lineHeight, ...inputStyle } = look.input;
 
   return (
@@ -65,7 +65,7 @@ export function EventSearchTextInput({
         submitBehavior="blurAndSubmit"
         maxLength={300}
         placeholder={translate('EventSearch-SearchInputPlaceholderText')}
-        // Enlarged, the invitation would be cut.
+        // With a large font, the placeholder would be cut off.
         allowFontScaling={input.value !== ''}
         accessibilityHint={translate('EventSearch-SearchInputAccessibilityHint')}
         placeholderTextColor={getTextColorOnDarkOrLight(theme, onDark, 70)}

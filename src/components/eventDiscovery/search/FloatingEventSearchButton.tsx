@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Leads back to the search field once that has scrolled away. */
+/** Leads back to the search field after the field has scrolled out of view. */
 export function FloatingEventSearchButton({ containerStyle, onPress }: Props) {
   const { fab } = useEventDiscoveryStyles();
   const { translate } = useLocale();

@@ -12,7 +12,7 @@ import { useEventDiscoveryStyles } from '../useEventDiscoveryStyles';
 interface Heading {
   title?: string;
   sectionTestID: string;
-  /** Only among the results of a search. */
+  /** The position of the section, which is only set in search results. */
   index?: number;
 }
 
@@ -27,7 +27,7 @@ export type EventSectionList<Event> = SectionList<Event, Heading>;
 
 type Props<Event> = Pick<ListProps<Event>, 'sections' | 'renderItem' | 'onScroll' | 'ref'>;
 
-// The animated list takes the same properties, but its type forgets those of rows and sections.
+// `Animated.SectionList` takes the same properties, but its type loses the types of the items and sections.
 const AnimatedSectionList = Animated.SectionList as unknown as typeof SectionList;
 
 function SectionHeader({ title, index, sectionTestID }: Heading) {
@@ -44,7 +44,10 @@ function SectionHeader({ title, index, sectionTestID }: Heading) {
   );
 }
 
-/** The window doesn't shrink for the keyboard, which would keep the last events out of reach. */
+/**
+ * Adds space for the keyboard, which would otherwise cover the last events. The window doesn't shrink when the
+ * keyboard opens.
+ */
 function ListFooter() {
   const marginBottom = useKeyboard().coordinates?.height;
   const styles = useEventDiscoveryStyles();

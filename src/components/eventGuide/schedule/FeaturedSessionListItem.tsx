@@ -28,7 +28,7 @@ interface Props {
 
 const logger = new Logger('FeaturedSessionListItem');
 
-/** A session as a row of a card, with the button that adds or removes it. */
+/** A session as a row of a card, with a button that adds it to the schedule or removes it. */
 export const FeaturedSessionListItem = memo(function FeaturedSessionListItem({
   session: { name, startTime, endTime, isInSchedule, enrollmentPermissions },
   onPress,
@@ -51,7 +51,7 @@ export const FeaturedSessionListItem = memo(function FeaturedSessionListItem({
     try {
       await onAddOrRemoveSession?.();
     } catch (error) {
-      // The enrolment has told the attendee.
+      // The attendee has already seen the error, which the enrolment reports itself.
       logger.warn('The schedule was not changed', error);
     }
     setIsChanging(false);

@@ -12,7 +12,7 @@ import { guideTestIds } from '../testIds';
 import { type FeaturedSession, FeaturedSessionListItem } from './FeaturedSessionListItem';
 import { formatSubtitle } from './sessionTimes';
 
-/** A session of the attendee's or, with a status, one of their appointments. */
+/** A session in the attendee's schedule. If it has a status, it is an appointment. */
 export interface ScheduleItem extends Pick<FeaturedSession, 'id' | 'enrollmentPermissions'> {
   name: string;
   startTime: string;
@@ -20,7 +20,7 @@ export interface ScheduleItem extends Pick<FeaturedSession, 'id' | 'enrollmentPe
   locationName?: string | null;
   attendeeAppointmentStatus?: string | null;
   onPress: () => void;
-  /** Takes a session out of the schedule. */
+  /** Removes the session from the schedule. */
   onRemove?: () => Promise<unknown>;
 }
 
@@ -80,7 +80,7 @@ export function SingleSessionOrAppointment({
   );
 }
 
-/** What the attendee has at one and the same time. */
+/** A card with sessions and appointments of the attendee that are at the same time. */
 export function MultipleSessionsAndAppointments({
   title,
   registeredSessionsAndAppointments: items,

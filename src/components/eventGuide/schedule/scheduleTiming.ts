@@ -11,11 +11,11 @@ const MIN_FREE_TIME_MS = 15 * MINUTE;
 
 const minuteOf = ({ startTime }: Timed) => Math.floor(toTime(startTime) / MINUTE) * MINUTE;
 
-/** Days are those of the device's zone. */
+/** Whether the instant is on the same day in the device's time zone. */
 export const isSameDay = (instant: string, now: Date): boolean =>
   toDate(instant).toDateString() === now.toDateString();
 
-/** The first item that is still to come, and all that start in the same minute. */
+/** Returns the next item, and all others that start in the same minute. */
 function getScheduleItemUpNext<Item extends Timed>(items: readonly Item[], now: Date): Item[] {
   const next = items.find((item) => now.getTime() < minuteOf(item));
   return next ? items.filter((item) => minuteOf(item) === minuteOf(next)) : [];
@@ -40,8 +40,8 @@ const isGapUntilSession = (nextStartTime: string, endTime?: string): boolean =>
   !!endTime && toTime(nextStartTime) - toTime(endTime) >= MIN_FREE_TIME_MS;
 
 /**
- * What lies ahead of an attendee: their own next items, free time in which sessions start, or nothing worth a
- * word. Both lists are today's, in the order of their start.
+ * Returns what is up next for the attendee: their own next items, "freeTime" if other sessions start soon, or
+ * undefined. Both lists contain the items of today, sorted by their start.
  */
 export function findUpNext<Item extends Timed>(
   all: readonly Timed[],

@@ -9,8 +9,8 @@ const inFormat =
   (options: Parameters<FormatRange>[2]) => (formatDateTimeRange: FormatRange, start: Time, end: Time) =>
     start && end ? formatDateTimeRange(start, end, options) : '';
 
-/** The line under a card's title. */
+/** Returns the time of a session for the line below a card's title. */
 export const formatSubtitle = inFormat(SESSION_TIME);
 
-/** The same for screen readers. */
+/** Returns the time of a session for screen readers. */
 export const formatA11yDate = inFormat(SPOKEN_SESSION_TIME);

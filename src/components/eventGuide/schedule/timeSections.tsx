@@ -17,7 +17,7 @@ interface Shared
 }
 
 export interface HappeningNowProps extends Shared, Pick<MultipleProps, 'isSessionStreaming'> {
-  /** Those in progress. */
+  /** The sessions and appointments in progress. */
   registeredSessionsAndAppointments: readonly ScheduleItem[];
   singleSessionActions?: readonly CardAction[];
 }
@@ -29,7 +29,7 @@ export interface UpNextProps extends Shared {
   onScheduleSomethingPress?: () => void;
 }
 
-/** One item has a card of its own; several share one, as a conflict. */
+/** Shows a single item as a card of its own, and several items as a conflict in one card. */
 function ScheduleCard({
   singleSessionActions,
   isCurrentSession,

@@ -26,7 +26,7 @@ export const GamesSection = memo(function GamesSection({
 }: GamesSectionProps) {
   const { translate } = useLocale();
   const phase = getGamePhase(game, new Date(getServerTime()));
-  // Draws again only when the phase has changed.
+  // This state renders the section again only when the phase has changed.
   const [, setPhase] = useState(phase);
   useInterval(() => setPhase(getGamePhase(game, new Date(getServerTime()))), PHASE_CHECK_INTERVAL_MS);
 

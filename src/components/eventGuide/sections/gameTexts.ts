@@ -15,7 +15,7 @@ export interface GamePlayer {
 
 type GamePhase = 'before' | 'current' | 'after';
 
-/** A time that isn't given sets no limit. */
+/** Returns the phase of the game. A missing start or end sets no limit. */
 export function getGamePhase({ validStart = null, validEnd = null }: Game, now: Date): GamePhase {
   if (now < toDate(validStart)) return 'before';
   return now > toDate(validEnd) ? 'after' : 'current';

@@ -18,7 +18,7 @@ export interface PushNotifications {
   isVisible: boolean;
   checkAndRequestForDeviceNotificationPermissions: () => Promise<void>;
   dismissNotificationsBanner: () => void;
-  /** The banner was dismissed: what stood below it slides up. */
+  /** Whether the banner was dismissed, so that the content below it slides up. */
   slideReady: boolean;
 }
 
@@ -116,7 +116,7 @@ function requestStyles(theme: AppTheme) {
   });
 }
 
-/** Tells of appointment requests that wait for an answer. */
+/** Tells the attendee about appointment requests that wait for an answer. */
 export const AppointmentBannerSection = memo(function AppointmentBannerSection({
   pendingAppointmentsCount,
   onPress,
