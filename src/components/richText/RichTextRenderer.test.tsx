@@ -56,7 +56,7 @@ test('says when nothing on the phone can open a link', async () => {
 const blocks = [{ type: 'unstyled', text: 'House rules', inlineStyleRanges: 7 }, null, { text: {} }];
 
 test.each([{ version: 1, content: { blocks } }, { blocks }])(
-  'shows the words of a malformed text',
+  'the text of malformed editor data is still shown',
   (data) => {
     renderWithTheme(<RichTextRenderer editorData={data} />);
     expect(screen.getByText('House rules')).toBeOnTheScreen();

@@ -9,7 +9,7 @@ const firstLink = (data: object) =>
   migrations({ entityMap: { 0: { type: 'LINK', mutability: 'MUTABLE', data } } }).content?.entityMap[0];
 
 test.each([undefined, null, 2025, { format: 'something else', blocks: [] }])(
-  'finds no content in %j',
+  '%j results in editor data without content',
   (input) => expect(migrations(input)).toEqual(EMPTY),
 );
 

@@ -20,7 +20,7 @@ test.each([
   'https://www.youtube.com/@channel',
   'https://home.wistia.com/embed/iframe/xyz',
   'https://films.example/vimeo.com/1?v=2',
-])('%s stays', (page) => expect(getEmbedUrl(page)).toBe(page));
+])('%s is not replaced by the URL of a player', (page) => expect(getEmbedUrl(page)).toBe(page));
 
 test('the player of a card takes the id as previews give it', () => {
   expect(getYouTubePlayerUrl('/abc', 'playsinline=1')).toBe(
