@@ -13,7 +13,7 @@ test.each([undefined, null, 2025, { format: 'something else', blocks: [] }])(
   (input) => expect(migrations(input)).toEqual(EMPTY),
 );
 
-test.each([1, 2])('leaves version %i as it is', (version) => {
+test.each([1, 2])('data of version %i is not converted', (version) => {
   const saved = { format: 'draftjs-quorvin', version, content: { blocks: [{ type: 'ul', text: '' }] } };
   expect(migrations(saved)).toEqual(saved);
 });
