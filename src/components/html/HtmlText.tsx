@@ -10,14 +10,14 @@ export type TagsStyles = Record<string, StyleProp<TextStyle>>;
 interface Props {
   rows: HtmlRow[];
   style?: StyleProp<TextStyle>;
-  /** By the name of the tag, laid over its usual look. */
+  /** Text styles by tag name. They override the default ones. */
   tagsStyles?: TagsStyles;
   testID?: string;
 }
 
 const INDENT = 20;
 
-/** Draws what `parseHtmlRows` has read, as native text. */
+/** Renders the rows of `parseHtmlRows` as native text. */
 export function HtmlText({ rows, style, tagsStyles, testID }: Props) {
   const { colors } = useContext(ThemeContext).theme;
 

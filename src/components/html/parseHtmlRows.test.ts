@@ -1,7 +1,7 @@
 import { parseHtmlRows } from './parseHtmlRows';
 import { stripHtml } from './stripHtml';
 
-/** "• Item", with the tags of a run in front of it. */
+/** Returns each row as a text such as "•|b:Item": its marker, then its runs with their tags and links. */
 const read = (html: string) =>
   parseHtmlRows(html).map(({ marker, runs }) =>
     [marker, ...runs.map(({ tags, text, href }) => [...tags, href, text].filter(Boolean).join(':'))]
@@ -18,9 +18,9 @@ test.each([
   ['<script>steal()</script><iframe src="x">no</iframe><style>p {}</style>text', ['text']],
   ['a &lt;script&gt; b', ['a <script> b']],
   ['<p>never <b>closed', ['never |b:closed']],
-])('reads %s', (html, rows) => expect(read(html)).toEqual(rows));
+])('%s is parsed into rows', (html, rows) => expect(read(html)).toEqual(rows));
 
-test('strips markup only', () => {
+test('only tags and comments are removed from a text', () => {
   expect(stripHtml('<p>One</p><p>two &amp; <b>three</b></p><!-- four -->')).toBe('Onetwo &amp; three');
   expect(stripHtml('<b class="x">Q&amp;A</b> at 5 < 6')).toBe('Q&amp;A at 5 < 6');
 });

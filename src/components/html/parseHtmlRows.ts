@@ -1,6 +1,6 @@
 import { Parser } from 'htmlparser2';
 
-/** A stretch of text within the same inline tags, the outermost first. */
+/** A part of a row whose text is inside the same inline tags. `tags` begins with the outermost one. */
 export interface HtmlRun {
   id: string;
   text: string;
@@ -8,16 +8,16 @@ export interface HtmlRun {
   href?: string;
 }
 
-/** The text of one block: a paragraph, a heading, a list item, a table's cell. */
+/** The text of one block element, such as a paragraph, a heading, a list item or a table cell. */
 export interface HtmlRow {
   id: string;
-  /** The tag that the text stands in. */
+  /** Name of the innermost block element around the text, such as "p". */
   tag: string;
-  /** How many lists and quotations surround the text. */
+  /** Number of lists and quotations around the text. */
   depth: number;
-  /** In front of a list item. */
+  /** Bullet or number before a list item, such as "•" or "1.". */
   marker?: string;
-  /** Whether an outermost list or quotation ends here. */
+  /** Whether the row is the last one of an outermost list or quotation. */
   isLast?: boolean;
   runs: HtmlRun[];
 }
@@ -39,7 +39,7 @@ const HIDDEN_TAGS = words(
   'audio canvas embed frame frameset head iframe math noscript object script select style svg template title video',
 );
 
-/** Reads the text that a page would show. Scripts, frames and pictures stay out. */
+/** Parses HTML into the rows of text that a browser would show. Leaves out scripts, frames and images. */
 export function parseHtmlRows(html: string): HtmlRow[] {
   const rows: HtmlRow[] = [];
   const openTags: OpenTag[] = [];
@@ -78,7 +78,7 @@ export function parseHtmlRows(html: string): HtmlRow[] {
   const endRow = () => {
     const last = row?.runs.at(-1);
     if (row && last) {
-      // A break at the end opens no further line, unless the block has nothing else.
+      // A `<br>` at the end of a block doesn't start another line, unless the block contains nothing else.
       last.text = last.text === '\n' && row.runs.length === 1 ? '\u00A0' : last.text.replace(/ ?\n?$/, '');
       rows.push(row);
     }

@@ -1,6 +1,6 @@
 import { Parser } from 'htmlparser2';
 
-/** The text between the tags. Character references stay as they are written. */
+/** Returns the text of an HTML document without its tags. Character references such as `&amp;` stay as they are. */
 export function stripHtml(html: string): string {
   const texts: string[] = [];
   const parser = new Parser({ ontext: (text) => texts.push(text) }, { decodeEntities: false });

@@ -13,7 +13,7 @@ test.each<[IconName, number]>([
   ['info_small', 13],
   ['settings_large', 28],
   ['session_marker', 24],
-])('draws %s in %s points', (name, size) => {
+])('the icon %s is %s points wide and high', (name, size) => {
   render(
     <StylesProvider>
       <Icon name={name} testID="icon" />
@@ -22,7 +22,7 @@ test.each<[IconName, number]>([
   expect(sizeOf('icon')).toEqual([size, size]);
 });
 
-test('takes the size of the screen, and that of its own style before it', () => {
+test('an icon has the size from the screen’s styles, unless its own style sets another', () => {
   const { styles } = getRuntimeConfig({
     styles: { undefined: { icons: { medium: { width: 30, height: 30 } } } },
   });

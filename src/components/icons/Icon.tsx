@@ -16,9 +16,9 @@ export type IconName = keyof typeof iconPaths;
 export interface IconProps extends Omit<ViewProps, 'style' | 'children'> {
   name: IconName;
   color?: ColorValue;
-  /** Draws the icon in its own colors. */
+  /** Whether to draw the icon in its original colors instead of `color`. */
   useOriginalColor?: boolean;
-  /** Its size and tint win over those of the name and of `color`. */
+  /** The size overrides the default size of the icon. `tintColor` overrides `color`. */
   style?: StyleProp<ImageStyle>;
 }
 
@@ -26,16 +26,16 @@ const VIEW_BOX_SIZE = 256;
 const DEFAULT_SIZE = { width: 24, height: 24 };
 const ORIGINAL_COLOR = '#5B6670';
 
-/** Pins on a floor plan: a drawing on a disc of their own color. */
+/** Colors of the discs behind the icons of floor plan markers. */
 const MARKER_COLORS: { [Name in IconName]?: string } = Object.fromEntries(
   Object.values(MARKER_TYPES_DATA).map(({ iconName, iconColor }) => [iconName, iconColor]),
 );
 
-/** Tells the names that event data may hold from those that have a picture. */
+/** Whether an icon of this name exists. Event data may contain other names. */
 export const isIconName = (name: string): name is IconName => Object.hasOwn(iconPaths, name);
 
 const GLYPH_COLOR = '#1A2026';
-/** How much of a marker's disc its drawing takes. */
+/** Size of a marker's drawing, as a share of the disc behind it. */
 const GLYPH_SHARE = 0.6;
 const GLYPH_INSET = (VIEW_BOX_SIZE * (1 - GLYPH_SHARE)) / 2;
 
@@ -54,7 +54,10 @@ const glyph = StyleSheet.create({
   box: { width: `${GLYPH_SHARE * 100}%`, height: `${GLYPH_SHARE * 100}%`, pointerEvents: 'none' },
 });
 
-/** A marker without its disc, for the middle of a view that is the disc. That is far cheaper by the hundred. */
+/**
+ * The drawing of a marker without its disc, for a view that draws the disc itself. With hundreds of markers, this
+ * renders much faster than `Icon`.
+ */
 export const MarkerGlyph = ({ name }: { name: IconName }) => (
   <Svg style={glyph.box} viewBox={`0 0 ${VIEW_BOX_SIZE} ${VIEW_BOX_SIZE}`}>
     <Path d={iconPaths[name]} fill={GLYPH_COLOR} />

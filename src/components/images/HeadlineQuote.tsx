@@ -6,7 +6,7 @@ import { ThemeContext } from '@/theme';
 const SIZE = 80;
 const COMMA = 'M34 14C17 20 6 34 6 50a15 15 0 1 0 15-15c3-6 8-11 16-15z';
 
-/** The quotation mark before a person's headline. */
+/** The quotation mark before the headline of an attendee's profile. */
 export function HeadlineQuote({ style, testID }: { style?: StyleProp<ViewStyle>; testID?: string }) {
   const { accent } = useContext(ThemeContext).theme.colors;
   return (

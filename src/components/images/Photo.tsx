@@ -6,13 +6,19 @@ import { useImageRetryKey } from './useImageRetryKey';
 
 interface Props extends Omit<ImageProps, 'source' | 'placeholder' | 'style' | 'onLoad'> {
   uri?: string | null;
-  /** The picture of `placeholderImages` that shows until the photo has loaded, and for good when it can't. */
+  /**
+   * Key of the image in `placeholderImages` that shows until the photo has loaded, and stays if the photo can't be
+   * loaded.
+   */
   placeholderName?: string;
-  /** Has to give the photo its size. */
+  /** Must set the photo's size. */
   style?: StyleProp<ImageStyle>;
 }
 
-/** A picture from the network in a frame that is never empty. Without a label it is decoration. */
+/**
+ * An image from the network, with a placeholder until it has loaded. Without an `accessibilityLabel`, the image is
+ * decorative.
+ */
 export function Photo({ uri, placeholderName, style, testID, accessibilityLabel = '', ...others }: Props) {
   const [loadedUri, setLoadedUri] = useState<string>();
   const isLoaded = !!uri && loadedUri === uri;

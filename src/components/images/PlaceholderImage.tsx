@@ -4,9 +4,9 @@ import { VIEW_BOX_SIZE } from './illustrations';
 import { findPlaceholderImage } from './placeholderImages';
 
 export interface PlaceholderImageProps extends Omit<ViewProps, 'style' | 'children'> {
-  /** A key of `placeholderImages`. Any other draws nothing. */
+  /** A key of `placeholderImages`. For any other name, nothing renders. */
   name?: string;
-  /** Has to give the picture its size. */
+  /** Must set the image's size. */
   style?: StyleProp<ImageStyle>;
   resizeMode?: 'cover' | 'contain' | 'stretch';
 }

@@ -3,14 +3,14 @@ import { Circle, Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-
 import { getTextColor, isColorLight, ThemeContext } from '@/theme';
 import { drawings } from './drawings.generated';
 
-/** Every illustration is drawn on a square field of this side. */
+/** Width and height of the SVG view box in which illustrations are drawn. */
 export const VIEW_BOX_SIZE = 256;
 
 const CENTER = VIEW_BOX_SIZE / 2;
 
 type DrawingName = keyof typeof drawings;
 
-/** Two colors that read on the block in which the illustration stands. */
+/** Returns colors for lines and areas that are visible on the background of the surrounding block. */
 function useDrawingColors() {
   const { baseIsCloseToWhite, action, primary, fontBase } = useContext(ThemeContext).theme.colors;
   return baseIsCloseToWhite ? { lines: action, areas: primary } : { lines: fontBase, areas: fontBase };
@@ -20,11 +20,11 @@ const placeAt = (offset: number, scale: number) => `translate(${offset} ${offset
 
 interface SpotProps {
   drawing: DrawingName;
-  /** A second, small drawing at the corner. */
+  /** A second, smaller drawing in the lower right corner. */
   remark?: DrawingName;
 }
 
-/** A drawing on a soft disc. */
+/** A drawing on a pale disc. */
 export function Spot({ drawing, remark }: SpotProps) {
   const { lines, areas } = useDrawingColors();
   return (
@@ -44,7 +44,7 @@ export function Spot({ drawing, remark }: SpotProps) {
   );
 }
 
-/** Takes the place of a photo, whatever the photo's proportions. */
+/** Placeholder for a missing photo. The background is larger than the view box, so that it fills any aspect ratio. */
 export function MissingPhoto({ drawing }: { drawing: DrawingName }) {
   const { lines, areas } = useDrawingColors();
   const shape = isColorLight(areas) ? lines : areas;
@@ -66,7 +66,7 @@ export function MissingPhoto({ drawing }: { drawing: DrawingName }) {
   );
 }
 
-/** Stands for an event that has no picture of its own. */
+/** Placeholder for an event without a picture of its own. */
 export function EventSign({ isOnDark = false }: { isOnDark?: boolean }) {
   const { theme } = useContext(ThemeContext);
   const background = isOnDark ? '#FFFFFF' : theme.colors.primary;
@@ -80,7 +80,10 @@ export function EventSign({ isOnDark = false }: { isOnDark?: boolean }) {
   );
 }
 
-/** The rim tells the metal; the face is dark enough for the white rank that stands on it. */
+/**
+ * The badge of a rank in the game. The rim has the color of the medal, and the face is dark enough for the white rank
+ * on it.
+ */
 export const RankBadge = ({ rim, face }: { rim: string; face: string }) => (
   <>
     <G transform={placeAt(-10, 1.08)}>
@@ -148,15 +151,15 @@ export function Confetti() {
 }
 
 interface FadeProps {
-  /** Names the gradient among all that are on the screen. */
+  /** Id of the SVG gradient, which must be unique on the screen. */
   id: string;
-  /** The illustrations' own color unless given. */
+  /** By default the color of the illustrations' areas. */
   color?: string;
   from: number;
   to: number;
 }
 
-/** One color whose opacity changes from top to bottom. */
+/** A vertical gradient of one color, from the opacity `from` at the top to the opacity `to` at the bottom. */
 export function Fade({ id, color, from, to }: FadeProps) {
   const { areas } = useDrawingColors();
   return (
@@ -174,7 +177,7 @@ export function Fade({ id, color, from, to }: FadeProps) {
 
 const STRIPES = Array.from({ length: 120 }, (_, index) => `M${index * 24 - 1440} 1440l1440 -1440`).join('');
 
-/** Covers any size with stripes of the same width, in the tint of the picture. */
+/** Diagonal stripes that fill an area of any size, in the `tintColor` of the `PlaceholderImage`. */
 export const Stripes = () => <Path d={STRIPES} stroke="currentColor" strokeWidth={8} />;
 
 export const LOGO_HEIGHT = 64;

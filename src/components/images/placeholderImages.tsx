@@ -15,11 +15,13 @@ import {
 
 interface Picture {
   drawing: ReactElement;
-  /** Where the drawing's field is no square. */
+  /** Height of the view box, if it isn't square. */
   height?: number;
-  /** Is never cut: its ground fills the rest of its place. */
+  /**
+   * Whether to always show the whole drawing instead of cropping it to fill the area. Its background fills the rest.
+   */
   isWhole?: boolean;
-  /** Repeats itself instead of growing with its place. */
+  /** Whether the drawing is a pattern that covers a larger area by repeating instead of scaling. */
   isTile?: boolean;
 }
 
@@ -46,7 +48,7 @@ export const placeholderImages = {
   generic_card_placeholder: person,
   venue_map_card_placeholder: {
     drawing: (
-      // In the middle of what the card's texts leave free.
+      // Moved up, into the centre of the area that the card's texts leave free.
       <G transform="translate(0 -30)">
         <MissingPhoto drawing="map-trifold" />
       </G>
@@ -101,6 +103,6 @@ export const placeholderImages = {
 
 export type PlaceholderImageKey = keyof typeof placeholderImages;
 
-/** For keys that come from outside, which may name no picture. */
+/** Returns the image for a key, or undefined if there is no such image. */
 export const findPlaceholderImage = (key: string): Picture | undefined =>
   Object.hasOwn(placeholderImages, key) ? placeholderImages[key as PlaceholderImageKey] : undefined;

@@ -3,8 +3,9 @@ import { onAppActiveChange } from '@/platform/shell/appState';
 import { useIsOffline } from '@/services/network';
 
 /**
- * The key of a picture that hasn't loaded changes when the network returns, as iPhones don't ask for it again, and when
- * people return to the app, as a dead Wi-Fi may have seemed to be connected.
+ * Returns a React key for an image. While the image hasn't loaded, the key changes when the phone is back online, since
+ * iOS doesn't request the image again by itself, and when the user returns to the app, since a Wi-Fi without internet
+ * may have counted as online.
  */
 export function useImageRetryKey(isLoaded: boolean): number {
   const isOffline = useIsOffline();

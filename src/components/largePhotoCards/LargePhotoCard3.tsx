@@ -9,7 +9,7 @@ interface Props extends PictureProps, BandTextProps {
   testID?: string;
 }
 
-/** A picture over its texts, pressed as a whole. */
+/** A card with a picture above its texts. The whole card is one button. */
 export function LargePhotoCard3({ onPress, testID = 'large-photo-card-3', ...content }: Props) {
   const styles = useThemedStyles(largeCardStyles);
   return (

@@ -18,7 +18,7 @@ import { YouTubePlayer } from './YouTubePlayer';
 
 interface Props extends PictureProps, BandTextProps, BandButtonProps {
   titleText: string;
-  /** Embeds the player of `videoID` in place of the thumbnail. */
+  /** Whether to embed the YouTube player for `videoID` instead of showing the thumbnail. */
   showYTPlayerCard?: boolean;
   videoID?: string;
   onImagePress?: () => void;
@@ -27,7 +27,7 @@ interface Props extends PictureProps, BandTextProps, BandButtonProps {
   testID?: string;
 }
 
-/** A video over its texts. */
+/** A card with a video, or its thumbnail, above the texts. */
 export function VideoPhotoCard({
   showYTPlayerCard = false,
   videoID = '',
@@ -48,7 +48,7 @@ export function VideoPhotoCard({
           <>
             <CardPicture {...content} aspectRatio={16 / 9} isPressed={isPressed} testID={testID} />
             <VideoPlayIcon
-              // Vimeo's thumbnails bring their own.
+              // Vimeo's thumbnails already contain a play icon.
               showPlayIcon={!content.imageURL.includes('vimeo')}
               containerStyle="medium"
               styles={isPressed && styles.pressed}
@@ -63,7 +63,7 @@ export function VideoPhotoCard({
         )}
         <Pressable
           {...injectTestId(`${testID}-text-section`)}
-          // As one element, the band would hide its button from screen readers.
+          // If the band were a single accessible element, screen readers couldn't reach the button inside.
           accessible={!content.buttonText}
           onPress={onTextContainerPress}
           style={[styles.band, style?.scrimOuter]}

@@ -4,7 +4,7 @@ import { useExclusivePlayback } from '../video/useExclusivePlayback';
 import { EmbeddedPlayer } from '../videoSites/EmbeddedPlayer';
 import { YouTubePlayer } from './YouTubePlayer';
 
-test('a press on the film stops what plays, and what starts after it stops the film', () => {
+test('pressing a YouTube player stops other players, and another player that starts stops the YouTube player', () => {
   const stopStream = jest.fn();
   const { rerender } = renderHook(
     ({ isPlaying }: { isPlaying: boolean }) => useExclusivePlayback(isPlaying, stopStream),

@@ -6,7 +6,10 @@ import { useExclusivePlayback } from '../video/useExclusivePlayback';
 import { EmbeddedPlayer } from '../videoSites/EmbeddedPlayer';
 import { getYouTubePlayerUrl } from '../videoSites/videoUrls';
 
-/** Is taken away while the app isn't there, so that no sound goes on. It stays below the phone's notifications. */
+/**
+ * Embeds a YouTube video. The player unmounts while the app is in the background, since its sound would go on. It stays
+ * mounted while the app is merely inactive, such as below the phone's notifications.
+ */
 export function YouTubePlayer({ videoID }: { videoID: string }) {
   const { image } = useStylesContext().styles.cards.videoPhotoCard;
   const [isAway, setIsAway] = useState(false);
@@ -19,7 +22,10 @@ export function YouTubePlayer({ videoID }: { videoID: string }) {
   );
 }
 
-/** Plays from its first press on, as far as the app can tell, and stops only by being drawn anew. */
+/**
+ * The embedded player. The app can't see whether the video plays, so it counts as playing from the first press on. The
+ * video only stops if the component mounts again, which `onStop` must cause.
+ */
 function Film({ videoID, onStop }: { videoID: string; onStop: () => void }) {
   const [isPlaying, setIsPlaying] = useState(false);
   useExclusivePlayback(isPlaying, onStop);

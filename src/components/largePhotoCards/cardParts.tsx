@@ -37,7 +37,7 @@ export const largeCardStyles = (theme: AppTheme) =>
 
 export interface PictureProps {
   imageURL: string;
-  /** A key of `placeholderImages`, which shows while the picture loads. */
+  /** Key of the image in `placeholderImages` that shows while the picture loads. */
   placeHolderName?: string;
 }
 

@@ -4,11 +4,11 @@ import { useLinkPress } from './useLinkPress';
 
 interface Props extends TextProps {
   url: string;
-  /** What a press does instead of opening the address. */
+  /** Called when the link is pressed, instead of opening `url`. */
   open?: () => unknown;
 }
 
-/** A link inside a text. In the browser it is a real one, which the keyboard reaches too. */
+/** A link inside a text. In browsers it renders as an `<a>` element, so that the keyboard reaches it, too. */
 export function LinkText({ url, open = () => openLink(url), ...textProps }: Props) {
   const pressLink = useLinkPress();
   const press = (event: GestureResponderEvent) => {

@@ -7,7 +7,7 @@ interface Props extends Omit<TextProps, 'children'> {
   text?: string;
 }
 
-/** A text whose web addresses can be pressed. */
+/** A text in which web addresses are links. */
 export function TextWithLinks({ text = '', testID = 'text-with-links', ...others }: Props) {
   let end = 0;
   const pieces = splitAtLinks(text).map((piece, index) => {

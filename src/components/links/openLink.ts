@@ -1,18 +1,27 @@
 import { Linking } from 'react-native';
 
-/** What a text from outside may make the phone do: show a page or a screen of this app, start a mail or a call. */
+/**
+ * Whether the app may open a URL that others have written. Only web pages, emails, phone calls and screens of this app
+ * are allowed.
+ */
 export const isSafeLink = (url: string): boolean => /^(https?|mailto|tel|zizazivizeri):/i.test(url);
 
-/** "fair.example/offers", perhaps with a port: nothing that has a scheme, and no mail. */
+/**
+ * Matches web addresses without a scheme, such as "fair.example/offers" or "fair.example:80". Email addresses don't
+ * match.
+ */
 const URL_WITHOUT_SCHEME = /^[^\s:/?#@]+\.[^\s:/?#@]+(:\d+)?([/?#]|$)/;
 
-/** Planners type web addresses with and without a scheme, which phones don't open without one. */
+/**
+ * Adds "https://" to web addresses without a scheme. Planners enter both kinds, but phones only open URLs with a
+ * scheme.
+ */
 export function withScheme(url: string): string {
   const trimmed = url.trim();
   return URL_WITHOUT_SCHEME.test(trimmed) ? `https://${trimmed}` : trimmed;
 }
 
-/** Opens the address outside the app. Fails when nothing on the phone can. */
+/** Opens a URL outside the app. Rejects if the URL isn't safe, or if no app on the phone can open it. */
 export async function openLink(url: string): Promise<void> {
   try {
     const fullUrl = withScheme(url);

@@ -6,8 +6,8 @@ import { ThemeContext } from '@/theme';
 import { openLink, withScheme } from './openLink';
 
 /**
- * The way to an outside page: the system's browser, on Android a tab of it in the event's color. The answer
- * fails when the page can't be opened.
+ * Returns a function that opens a URL outside the app. On Android, web pages open in a browser tab in the event's
+ * color. The promise rejects if the URL can't be opened.
  */
 export function useExternalWebview(): (url: string) => Promise<void> {
   const { theme } = useContext(ThemeContext);

@@ -4,7 +4,7 @@ import { Logger } from '@/services/logging/logger';
 
 const logger = new Logger('useLinkPress');
 
-/** Runs what a pressed link does, and says so when that fails. */
+/** Returns a function that runs the action of a pressed link, and shows an alert if the action fails. */
 export function useLinkPress(): (open: () => unknown) => Promise<void> {
   const { translate } = useLocale();
   return async (open) => {

@@ -11,7 +11,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One card that holds a few others. */
+/** A card that contains several items, with separators between them. */
 export function CardList({ items, badge, style }: Props) {
   const styles = useStylesContext().styles.lists.cardList;
   return (

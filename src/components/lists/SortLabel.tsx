@@ -10,7 +10,7 @@ interface Props {
   styleOverride?: StyleProp<ViewStyle>;
 }
 
-/** Names the order or filter of the list under it. */
+/** A label above a list that says how the list is sorted or filtered. */
 export function SortLabel({ text, backgroundColor, styleOverride }: Props) {
   const { theme } = useContext(ThemeContext);
   const styles = useStylesContext().styles.lists.default.headerSorting;

@@ -14,7 +14,7 @@ export interface Weblink {
 interface Props extends Omit<Weblink, 'name'> {
   name?: string | null;
   onPress?: (link: Weblink) => void;
-  /** Of the name. */
+  /** Maximum number of lines for the name. */
   numberOfLines?: number;
   testID?: string;
 }

@@ -9,7 +9,7 @@ import {
 import { ItemSeparator, SectionSeparator } from '../contacts/separators';
 import { resolveTestId } from '../testIds';
 
-/** Poll questions have only the second. */
+/** Records with an id. Poll questions call theirs `questionId`. */
 type Identified = { id: string } | { questionId: string };
 
 export interface QuestionSection<Item> {
@@ -19,9 +19,9 @@ export interface QuestionSection<Item> {
 }
 
 interface Footer {
-  /** Lets the last card scroll clear of what floats over the list. */
+  /** Height of whatever floats over the end of the list, so that the last card can scroll above it. */
   footerHeightOffset?: number;
-  /** Left out of an empty list. */
+  /** Hidden while the list is empty. */
   listFooterComponent?: ReactElement | null;
 }
 
@@ -97,7 +97,7 @@ type FlatProps<Item> = Footer &
     listHeaderComponent?: ReactElement | null;
   };
 
-/** The questions that people have asked in a session. */
+/** A list of the questions that attendees have asked in a session. */
 export function QAQuestionList<Item extends Identified>({
   renderCard,
   listHeaderComponent,

@@ -33,14 +33,14 @@ function SettingTexts({ text, description, testID }: Setting) {
     <>
       <OptionalText
         testID={`${testID}-primary-text`}
-        // A long word shrinks before it breaks in two.
+        // A single long word shrinks instead of breaking across two lines.
         adjustsFontSizeToFit={isOneWord}
         numberOfLines={isOneWord ? 1 : Math.ceil(scaleWithFontSize(2, 2))}
         style={styles.title}
       >
         {text}
       </OptionalText>
-      {/* Test scripts know the identifier in this spelling. */}
+      {/* The misspelled `testID` stays, since test scripts use it. */}
       <OptionalText testID={`${testID}-secondart-text`} style={styles.description}>
         {description}
       </OptionalText>

@@ -40,7 +40,7 @@ interface Props {
   modalInfo: readonly LiveDisplayInfoRow[];
 }
 
-/** What it takes to set up a room's screen, to be read out or copied. */
+/** Shows moderators the details for setting up the live display in a room. The texts can be selected and copied. */
 export const LiveDisplayInfoModal = ({ navigation, modalInfo }: Props) => (
   <TextContentModal onDismiss={() => navigation.goBack()}>
     {modalInfo.map((row) => (

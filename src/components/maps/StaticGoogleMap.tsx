@@ -15,12 +15,12 @@ interface Props extends GeoPoint, Partial<Pick<StaticMapOptions, 'width' | 'heig
   apiKey: string;
   /** The name of the place. */
   label?: string;
-  /** A press opens the phone's maps app. */
+  /** Whether a press on the map opens the phone's maps app. */
   enableNavigation?: boolean;
   testID?: string;
 }
 
-/** A picture of the streets around a point. It takes no room while it can't be loaded. */
+/** An image of the map around a point. Renders nothing while the image can't be loaded. */
 export function StaticGoogleMap({
   width = 250,
   height = 250,

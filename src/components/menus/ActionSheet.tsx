@@ -25,9 +25,9 @@ export interface ActionSheetProps<Item> {
   ref: Ref<ActionSheetHandle>;
   title?: string;
   menuItems?: readonly Item[];
-  /** Called once the sheet has gone, so that it may open a dialog of its own. */
+  /** Called after the sheet has closed, so that the callback can open a dialog. */
   onSelect?: (item: Item) => void;
-  /** Takes the place of the default. */
+  /** Replaces the default style of the overlay behind the sheet. */
   overlayStyle?: ViewStyle;
   testID: string;
 }
@@ -49,7 +49,7 @@ const sheetStyles = ({ colors, text }: AppTheme) =>
     },
   });
 
-/** Actions that slide up from the screen's lower edge, once the keyboard has gone. */
+/** A sheet of actions that slides up from the bottom of the screen. If the keyboard is open, it closes first. */
 export function ActionSheet<Item extends BottomSheetItem>({
   ref,
   title,
@@ -74,7 +74,7 @@ export function ActionSheet<Item extends BottomSheetItem>({
     setIsShown(false);
   });
 
-  // From 0, below the screen's edge, to 1: the way is as long as the rows of the moment.
+  // Progress of the slide, from 0 (below the screen) to 1 (open). The distance depends on the current number of rows.
   const [raised] = useState(() => new Animated.Value(0));
   const travel = ROW_HEIGHT * (menuItems.length + (title ? 2 : 1)) + bottom;
   const translateY = raised.interpolate({ inputRange: [0, 1], outputRange: [travel, 0] });

@@ -12,7 +12,7 @@ const menuItems = [
 test.each([
   [['Remove', 'Message'], [[menuItems[1]]]],
   [['Cancel', 'Remove'], []],
-])('after %j it reports %j, once the sheet has gone', async (presses, reported) => {
+])('after presses on %j, `onSelect` gets %j once the sheet has closed', async (presses, reported) => {
   const onSelect = jest.fn();
   await renderWithTheme(<BottomSheetModal menuItems={menuItems} onSelect={onSelect} />);
   fireEvent.press(screen.getByTestId('bottom-sheet-modal-menu'));
@@ -22,7 +22,7 @@ test.each([
   expect(onSelect.mock.calls).toEqual(reported);
 });
 
-test('it goes with its screen, when a notification opens another', async () => {
+test('the sheet closes when a notification opens another screen', async () => {
   let leave: () => void = jest.fn();
   const navigation = {
     addListener: (_: string, listener: () => void) => {

@@ -11,9 +11,9 @@ import {
 } from './ActionSheet';
 
 interface Props<Item> extends Pick<ActionSheetProps<Item>, 'menuItems' | 'onSelect'> {
-  /** What the trigger shows. */
+  /** Content of the button that opens the sheet. */
   sourceItem?: ReactNode;
-  /** Each takes the place of the default. */
+  /** Each style replaces the default one. */
   style?: { sourceItem?: ViewStyle; overlay?: ViewStyle };
   testID?: string;
 }
@@ -30,7 +30,7 @@ function ActionMenu<Item extends BottomSheetItem>({
     <>
       <Pressable
         {...injectTestId(`${testID}-menu`)}
-        // In a browser, a menu has to hold its items.
+        // In browsers, an element with the role "menu" must contain its items.
         accessibilityRole={operatingSystem === 'web' ? 'button' : 'menu'}
         aria-label={translate('Universal-Menu')}
         onPress={() => sheet.current?.show()}
@@ -42,7 +42,7 @@ function ActionMenu<Item extends BottomSheetItem>({
   );
 }
 
-/** A trigger that slides a sheet of actions up from the screen's lower edge. */
+/** A button that opens a sheet of actions at the bottom of the screen. */
 export const BottomSheetModal = memo(ActionMenu) as typeof ActionMenu;
 
 const styles = StyleSheet.create({

@@ -13,7 +13,7 @@ import { MenuListItem } from './MenuListItem';
 interface Props<Item extends MenuItem> extends MenuProps<Item> {
   listTitle?: string;
   defaultCollapsed?: boolean;
-  /** Leaves the header out. */
+  /** Whether to hide the header, which expands and collapses the list. */
   notCollapsible?: boolean;
   testID?: string;
 }
@@ -90,5 +90,5 @@ function MenuGroup<Item extends MenuItem>({
   );
 }
 
-/** Menu rows that fold away under their title. */
+/** Menu rows below a title that expands and collapses them. */
 export const CollapsibleMenuList = memo(MenuGroup) as typeof MenuGroup;

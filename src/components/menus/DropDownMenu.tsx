@@ -24,13 +24,13 @@ export interface MenuOption {
 
 export interface DropDownMenuProps<Option extends MenuOption> extends ViewProps {
   menuItems: readonly Option[];
-  /** The key of the chosen option. */
+  /** Key of the selected option. */
   selectedItem?: string;
   onSelectOption: (option: Option) => void;
   onCloseMenu: () => void;
   title?: string;
   footerIcon?: IconName;
-  /** The screen on whose behalf the menu opens: it takes the color of that screen's header. */
+  /** Key of the style overrides for the screen that opens the menu. The menu gets the color of that screen's header. */
   styleOverrideKey?: string;
 }
 
@@ -46,7 +46,7 @@ function useMenuStyles(styleOverrideKey?: string) {
   return { group, color, panel: { backgroundColor }, title: { color } };
 }
 
-/** A panel of choices that covers the top of the screen, over a scrim that closes it. */
+/** A menu that covers the top of the screen. A press on the dimmed area below closes it. */
 export function DropDownMenu<Option extends MenuOption>({
   menuItems,
   selectedItem,
@@ -148,7 +148,7 @@ export function DropDownMenu<Option extends MenuOption>({
 
 const styles = StyleSheet.create({
   title: { paddingHorizontal: 24 },
-  // Scrolls only where large texts are higher than the phone.
+  // Scrolls only if enlarged texts make the menu higher than the screen.
   content: { flexGrow: 0 },
   // Leaves room for the check mark, which stands beside the label.
   option: { paddingHorizontal: 40 },

@@ -16,7 +16,7 @@ interface Props {
   rows: readonly { text: string; onPress: () => void; testID: string }[];
 }
 
-/** The ways out, set apart below a menu. */
+/** The last rows of a menu, set apart from the others: leave the event, log out, delete the account. */
 export function FooterMenu({ rows }: Props) {
   const styles = useThemedStyles(themedStyles);
   return (

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { renderWithTheme } from '@/testing/renderWithTheme';
 import { MenuList } from './MenuList';
 
-test('a row and its trailing icon each report their own press', () => {
+test('pressing a row’s trailing icon does not press the row', () => {
   const onPress = jest.fn();
   const trailingIconOnPress = jest.fn();
   renderWithTheme(

@@ -23,18 +23,18 @@ import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 
 export interface MenuListItemProps<Data> {
-  /** What the press callbacks receive. */
+  /** Passed to `onPress` and `trailingIconOnPress`. */
   data?: Data;
   text?: string;
   icon?: IconName;
   badgeCount?: number;
   onPress?: (data: Data) => void;
   trailingIcon?: IconName;
-  /** What screen readers call the trailing icon. */
+  /** Accessibility label of the trailing icon. */
   trailingIconLabel?: string;
   trailingIconStyle?: { wrapper?: StyleProp<ViewStyle>; icon?: StyleProp<ImageStyle> };
   trailingIconOnPress?: (data: Data) => void;
-  /** Shows a lock in place of the trailing icon. */
+  /** Whether to show a lock instead of the trailing icon. */
   isLocked?: boolean;
   value?: string;
   textStyle?: StyleProp<TextStyle>;
@@ -72,7 +72,7 @@ function MenuRow<Data = undefined>({
   const rowData = data as Data;
   const press = { ...pressHandlers, onPress: () => onPress?.(rowData) };
   return (
-    // The row is no element for screen readers, so that they reach the trailing icon too.
+    // The row itself isn't accessible, since screen readers couldn't reach the trailing icon otherwise.
     <Pressable
       {...injectTestId(testID)}
       {...press}
@@ -128,7 +128,7 @@ export const MenuListItem = memo(MenuRow) as typeof MenuRow;
 const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center' },
   onlyName: { flex: 1 },
-  // The value takes whatever room is left, and is cut off first.
+  // The name keeps its full width. The value gets the remaining width, and is truncated first.
   wholeName: { flexGrow: 1 },
   text: { flexShrink: 1 },
   value: { flexShrink: 1, marginLeft: 12 },

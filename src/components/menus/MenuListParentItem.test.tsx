@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { renderWithTheme } from '@/testing/renderWithTheme';
 import { MenuListParentItem } from './MenuListParentItem';
 
-test('a row that leads to a sub-menu also says what is chosen there', () => {
+test('screen readers announce the selected options of a submenu on the row that opens it', () => {
   const subMenuItems = ['Public life', 'Homes'];
   renderWithTheme(
     <MenuListParentItem item={{ id: '1', text: 'Category', subMenuItems, onPress: jest.fn() }} />,

@@ -10,12 +10,12 @@ import { getDarkBlockMenuStyles } from './getDarkBlockMenuStyles';
 export interface ParentItem {
   id: string;
   text: string;
-  /** What is chosen in the sub-menu. */
+  /** Texts of the options that are selected in the submenu. */
   subMenuItems?: readonly string[];
   onPress(item: this): void;
 }
 
-/** A row that leads to a sub-menu. */
+/** A menu row that opens a submenu, and shows the options selected there. */
 export function MenuListParentItem({
   item,
   testID = 'menu-test-parent-item',

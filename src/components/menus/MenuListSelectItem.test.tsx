@@ -5,7 +5,7 @@ import { MenuListSelectItem } from './MenuListSelectItem';
 test.each([
   [false, 2],
   [true, 0],
-])('a choice with disabled %s counts %i presses of its row and box', (disabled, presses) => {
+])('with `disabled` set to %s, row and check box call `onPress` %i times', (disabled, presses) => {
   const onPress = jest.fn();
   renderWithTheme(<MenuListSelectItem item={{ id: '1', text: 'Keynotes', disabled, onPress }} />);
   for (const target of screen.getAllByRole('checkbox')) fireEvent.press(target);

@@ -16,7 +16,7 @@ export interface SortMenuComponentProps<Option extends MenuOption> {
   styleOverrideKey?: string;
 }
 
-/** A sort menu as the whole content of a route, which it leaves after a choice. */
+/** A sort menu that fills a route of its own. Selecting an option or closing the menu goes back. */
 export function SortMenuComponent<Option extends MenuOption>({
   sortMenuItems,
   selectedItem,
@@ -28,7 +28,7 @@ export function SortMenuComponent<Option extends MenuOption>({
   const hasLeft = useRef(false);
 
   const leave = () => {
-    // Further presses can arrive while the route slides away.
+    // Further presses can arrive during the closing animation, and would go back once more.
     if (hasLeft.current) return;
     hasLeft.current = true;
     navigation.goBack();

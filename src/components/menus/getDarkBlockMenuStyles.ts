@@ -1,6 +1,6 @@
 import type { AppTheme } from '@/theme';
 
-/** The menus' style table is made for light backgrounds, while their rows take the colors of the block. */
+/** Returns the style overrides for menus in dark blocks. The menus' style table is made for light backgrounds only. */
 export const getDarkBlockMenuStyles = ({ colors }: AppTheme) =>
   colors.baseIsDark
     ? {

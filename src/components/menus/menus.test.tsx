@@ -13,7 +13,7 @@ const menuItems = [
   { key: 'place', label: 'Place', disabled: true },
 ];
 
-test('a sort menu leaves its route once, however often it is pressed', () => {
+test('a sort menu goes back only once, even after several presses', () => {
   const goBack = jest.fn();
   const navigation = { goBack, isFocused: () => true, addListener: () => () => undefined };
   const onSort = jest.fn();
@@ -36,7 +36,7 @@ test('a sort menu leaves its route once, however often it is pressed', () => {
 test.each([
   ['#1A2026', '#FFFFFF'],
   ['#FFE000', '#1A2026'],
-])('on behalf of a screen with a header of %s, its texts are %s', (backgroundColor, color) => {
+])('if the screen’s header is %s, the texts of its drop-down menu are %s', (backgroundColor, color) => {
   const config = getRuntimeConfig({
     styles: { Speakers: { navigation: { header: { background: { backgroundColor } } } } },
   });

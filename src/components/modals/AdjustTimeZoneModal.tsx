@@ -33,7 +33,7 @@ export function useTimezoneOptions(): RadioOption<TimezonePreference>[] {
   ];
 }
 
-/** Lets people choose in which time zone they read the event's times. */
+/** A dialog that asks users whether to show times in the event's or the phone's time zone. */
 export function AdjustTimeZoneModal({
   currentPreference,
   onAdjustPreference,

@@ -15,7 +15,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A whole screen to choose something on, under its title and a button that closes it. */
+/** A full-screen dialog for selecting something, with a title and a close button. */
 export function ChooserModal({ header, closeAccessibilityLabel, onClose, testID, children }: Props) {
   const { text, colors } = useContext(ThemeContext).theme;
   const { top, bottom } = useSafeAreaInsets();

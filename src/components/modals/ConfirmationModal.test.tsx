@@ -35,7 +35,7 @@ test.each([
   },
 );
 
-test('the back button leaves a tab before it answers the question in another', async () => {
+test('the back button does not close a dialog in a tab that is out of sight', async () => {
   const listen = jest.spyOn(BackHandler, 'addEventListener');
   const pressBack = () =>
     act(async () => {

@@ -26,11 +26,11 @@ export interface ConfirmationModalProps {
   headerText?: string;
   bodyText?: string;
   options: readonly ConfirmationOption[];
-  /** Answers for the options that don't do it themselves. */
+  /** Called when an option without an `onPress` of its own is pressed. */
   onOptionSelected?: (position: number) => void;
   /**
-   * Closes a question that lies over its own screen, for the phone's back button; not while an option is loading.
-   * One with a route of its own closes by itself.
+   * Closes the dialog on the phone's back button and on Escape, unless an option is loading. Only for dialogs that lie
+   * over their own screen: navigation closes those with a route of their own.
    */
   onDismiss?: () => void;
   children?: ReactNode;
@@ -68,7 +68,8 @@ function Dialog({
       {...dialog}
       {...keys}
       onLayout={readOut}
-      // On phones no touch gets past a dialog's own window.
+      // On phones, React Native's `Modal` takes all touches that hit no button, so `CaptureTouchesProvider` doesn't see
+      // them. The dialog records them itself.
       onStartShouldSetResponder={declineTouch}
       style={scrim}
     >
@@ -117,7 +118,7 @@ function Dialog({
   );
 }
 
-/** Asks a question over the whole screen. */
+/** A dialog that covers the whole screen and asks the user a question. */
 export function ConfirmationModal(props: ConfirmationModalProps) {
   return (
     <MoodThemeProvider>
@@ -127,7 +128,7 @@ export function ConfirmationModal(props: ConfirmationModalProps) {
 }
 
 const styles = StyleSheet.create({
-  // Long texts scroll, so that the options stay on the screen.
+  // Limits the dialog to the screen's height: long texts scroll, and the options stay visible.
   modal: { flexShrink: 1 },
   content: { flexGrow: 0 },
   bodyBelowHeader: { marginVertical: 16 },

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { renderWithTheme } from '@/testing/renderWithTheme';
 import { FormInputTaskModal } from './FormInputTaskModal';
 
-test('whoever asks sees that their name will show, however far the text scrolls', () => {
+test('the notice that the asker’s name will show stays visible while the text scrolls', () => {
   const notice = 'Your name will show up as Ada Moreno';
   const states = { accessibilityLabelSelected: 'Selected.', accessibilityLabelUnselected: 'Not selected.' };
   const button = { label: 'Submit', onPress: jest.fn() };

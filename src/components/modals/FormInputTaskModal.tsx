@@ -15,7 +15,7 @@ export interface FormInput {
 
 interface Props {
   title?: string;
-  /** Values are those to start with. */
+  /** `value` is only the initial text. */
   textInput?: {
     value?: string;
     label?: string;
@@ -28,7 +28,7 @@ interface Props {
     label: string;
     value?: boolean;
     disabled?: boolean;
-    /** Shows while the box is unchecked. */
+    /** A text that shows while the box is unchecked. */
     instructional?: string;
     accessibilityLabelSelected: string;
     accessibilityLabelUnselected: string;
@@ -54,7 +54,7 @@ function Title({ text }: { text: string }) {
   );
 }
 
-/** A dialog that asks for one text, and perhaps a yes or no. */
+/** A dialog with one text field and, optionally, a check box. */
 export function FormInputTaskModal({
   title,
   textInput: { value = '', label, ...field } = {},
@@ -115,7 +115,7 @@ export function FormInputTaskModal({
           }}
           characterLimit={characterLimit}
           backgroundColor={styles.backgroundColor}
-          // A placeholder stands here for a label, and is as strong.
+          // The placeholder serves as the label here, so it has the label's opacity.
           opacity={{ ...styles.textInputOpacity, placeholderText: styles.textInputOpacity.label }}
           style={[styles.textInputContainer, layout.field]}
           textInputStyles={styles.textInputStyles}

@@ -5,7 +5,7 @@ import { TaskModal } from './TaskModal';
 
 jest.mock('@/platform/device/operatingSystem', () => ({ operatingSystem: 'android' }));
 
-test('in a short window the card ends above the keyboard', async () => {
+test('in a short window, the dialog ends above the keyboard', async () => {
   const window = { width: 360, height: 640, scale: 2, fontScale: 1 };
   Dimensions.set({ window });
   renderWithTheme(

@@ -29,15 +29,15 @@ interface TaskOption
 interface Props {
   options?: readonly TaskOption[];
   children?: ReactNode;
-  /** Stays in sight above the options, however little room that leaves for the children. */
+  /** Content above the options that stays visible while the children scroll. */
   notice?: ReactNode;
-  /** Of the scrim. */
+  /** Style of the dimmed area around the dialog. */
   style?: StyleProp<ViewStyle>;
   modalStyleOverrides?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** The frame of a dialog in which people type something. */
+/** A dialog for entering text, which stays above the keyboard. */
 export function TaskModal({
   options = [],
   children,
@@ -91,7 +91,7 @@ export function TaskModal({
 const layout = StyleSheet.create({
   content: { flexGrow: 1 },
   options: { flexWrap: 'wrap', rowGap: 16 },
-  // Ends above the keyboard, with the options in sight.
+  // Lets the dialog shrink to the height above the keyboard, so that its options stay visible.
   squeezed: { minHeight: 0 },
   squeezedScrim: { padding: 8 },
   squeezedOptions: { padding: 8, rowGap: 8 },

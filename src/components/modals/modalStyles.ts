@@ -1,7 +1,7 @@
 import type { AppTheme } from '@/theme';
 import { applyColorManipulations, isReadable } from '@/theme';
 
-/** The dimmed screen behind a dialog. */
+/** Returns the style of the dimmed area behind a dialog. */
 export const getScrimStyles = () =>
   ({
     scrim: {
@@ -24,9 +24,9 @@ export const getModalStyles = ({ colors, text }: AppTheme) =>
       marginHorizontal: 32,
       marginVertical: 64,
       maxWidth: 400,
-      // The action color, in which the buttons are written, is chosen to be readable on the base.
+      // The buttons' labels have the action color, which is readable on `base` but not always on `container`.
       backgroundColor: isReadable(colors.action, colors.container) ? colors.container : colors.base,
-      // A dark card is about as dark as a white screen that is dimmed.
+      // Dark dialogs need a border, since the dimmed area around them is about as dark.
       borderWidth: colors.baseIsDark ? 1 : 0,
       borderColor: colors.borderDisabled,
       elevation: 12,

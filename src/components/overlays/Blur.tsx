@@ -3,25 +3,28 @@ import { type RefObject, useEffect, useState } from 'react';
 import type { HostInstance } from 'react-native';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 
-/** What an overlay shows blurred behind itself. */
+/** The view that an overlay blurs behind itself. */
 export interface BlurredView {
-  /** The native number of the view. */
+  /** The view's native tag. */
   blurredViewId?: number;
   blurredViewRef?: RefObject<HostInstance | null>;
 }
 
 interface Props extends BlurredView, Omit<BlurViewProps, 'tint' | 'intensity' | 'blurTarget' | 'blurMethod'> {
   blurType?: BlurTint;
-  /** In points. */
+  /** Strength of the blur, in points. */
   blurAmount?: number;
-  /** Blurs without being told what. */
+  /** Whether to blur without a `blurredViewId` or `blurredViewRef`. */
   noRefMode?: boolean;
 }
 
-/** The blur view measures strength in percent. */
+/** Factor from points to expo-blur's `intensity`, which is in percent. */
 const INTENSITY_PER_POINT = 5;
 
-/** Blurs what stands behind it. Android, which can't do that for any view, only tints it. */
+/**
+ * Blurs the content behind the component. On Android it only tints the content, since expo-blur 57 can blur nothing but
+ * a `BlurTargetView` there.
+ */
 export function Blur({
   blurredViewId,
   blurredViewRef,
@@ -30,7 +33,8 @@ export function Blur({
   noRefMode = false,
   ...others
 }: Props) {
-  // A view that is shown together with its overlay is known only afterwards.
+  // If the blurred view mounts together with its overlay, its ref is set only after the first render. So the component
+  // renders once more.
   const [, setIsShown] = useState(false);
   useEffect(() => setIsShown(true), []);
   const hasView = blurredViewId !== undefined || Boolean(blurredViewRef?.current);

@@ -16,7 +16,7 @@ interface Props extends BlurredView {
   testID?: string;
 }
 
-/** Shows any content over the dimmed screen, under a button that closes it. */
+/** Shows its children over the dimmed screen, below a close button. */
 export function Lightbox({
   children,
   onDismiss,

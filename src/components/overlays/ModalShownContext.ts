@@ -1,4 +1,7 @@
 import { createContext } from 'react';
 
-/** False inside a window of Android's until it shows: a field that takes the focus before gets no keyboard. */
+/**
+ * Whether the surrounding `Modal`, if any, is on the screen. On Android, a text field that takes the focus earlier
+ * doesn't open the keyboard.
+ */
 export const ModalShownContext = createContext(true);

@@ -24,7 +24,7 @@ interface Props extends BlurredView {
 
 const UNKNOWN_SIZE = { width: 1, height: 1 };
 
-/** Shows one photo over the whole screen, to look at closely. A tap shows or hides the close button. */
+/** Shows one photo over the whole screen, where users can zoom and move it. A tap shows or hides the close button. */
 export function PhotoLightbox({
   imageUri,
   onDismiss,
@@ -66,7 +66,8 @@ export function PhotoLightbox({
             <Animated.View style={[size, zoomStyle]}>
               <Image
                 source={imageUri}
-                // Its frame has its shape. With another fit Android ends the app over a photo that is too large.
+                // The frame already has the photo's aspect ratio. With any other fit, expo-image 57 crashes on Android
+                // over very large photos.
                 contentFit="fill"
                 accessible
                 accessibilityIgnoresInvertColors

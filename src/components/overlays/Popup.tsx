@@ -9,12 +9,12 @@ interface Props extends BlurredView {
   headerText?: string;
   subHeaderText?: string;
   bodyText?: string;
-  /** Unless it returns true, the phone's back button also leaves the screen below. */
+  /** Must return true to keep the phone's back button from also leaving the screen below. */
   onDismiss: () => unknown;
   testID?: string;
 }
 
-/** Shows a card of texts over the screen until people press anywhere. */
+/** Shows a card with texts over the screen until the user presses anywhere. Only the gallery shows this popup. */
 export function Popup({
   headerText,
   subHeaderText,

@@ -4,7 +4,7 @@ import { useStylesContext } from '@/theme';
 
 interface Props extends Omit<TextProps, 'style' | 'children'> {
   text: string;
-  /** Places the bubble, and may hold animated values. */
+  /** Positions the tooltip. May contain animated values. */
   containerStyle?: ComponentProps<typeof Animated.View>['style'];
   textStyle?: StyleProp<TextStyle>;
   ref?: Ref<Text>;

@@ -4,7 +4,7 @@ const phone = { width: 390, height: 844 };
 const large = { width: 4000, height: 3000 };
 const small = { width: 400, height: 300 };
 
-test('fits a photo into the window', () => {
+test('the fit scale shows the whole photo in the window', () => {
   expect(getFitScale(large, phone)).toBe(0.0975);
   expect(getFitScale({ width: 100, height: 1688 }, phone)).toBe(0.5);
 });
@@ -14,7 +14,7 @@ test.each([
   [large, 9, 5],
   [small, 0.01, 0.1],
   [small, 9, 3],
-])('keeps the scale of %j within limits', (photo, scale, kept) => {
+])('for the photo %j, the scale %d is limited to %d', (photo, scale, kept) => {
   expect(clampScale(scale, photo, phone)).toBe(kept);
 });
 
@@ -23,6 +23,6 @@ test.each([
   ['dragged past its left edge', 500, 2, 102.5],
   ['dragged past its right edge', -500, 2, -102.5],
   ['dragged inside the window', 60, 2, 60],
-])('keeps a photo %s in place', (_, offset, scale, kept) => {
+])('a photo %s has an offset within its limits', (_, offset, scale, kept) => {
   expect(clampOffset(offset, scale, small.width, phone.width)).toBe(kept);
 });

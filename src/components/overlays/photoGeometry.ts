@@ -1,6 +1,7 @@
 /**
- * Where a photo stands in a window while people zoom and move it. The photo is laid out in its own size around
- * the window's middle, and its offset counts in its unscaled points. Gestures run this on the UI thread.
+ * Limits for a photo that users zoom and move in a window. The photo is laid out in its original size around the centre
+ * of the window, and its offset is in points before scaling. The functions are worklets, since gestures call them on
+ * the UI thread.
  */
 
 export interface Size {
@@ -8,9 +9,10 @@ export interface Size {
   height: number;
 }
 
+/** The maximum scale is the photo's longer side divided by this number, but at least 3. */
 const MAX_SCALE_DIVISOR = 800;
 
-/** The largest scale at which all of the photo shows. */
+/** Returns the largest scale at which the whole photo is visible. */
 export function getFitScale(photo: Size, window: Size): number {
   'worklet';
   return Math.min(window.width / photo.width, window.height / photo.height);
@@ -23,7 +25,10 @@ export function clampScale(scale: number, photo: Size, window: Size): number {
   return Math.min(largest, Math.max(smallest, scale));
 }
 
-/** Moves a photo back that leaves a gap: its edge may come in as far as the window's, or stays in the middle. */
+/**
+ * Limits the offset along one axis, so that no gap opens at the window's edges. A photo that is smaller than the window
+ * stays in its centre.
+ */
 export function clampOffset(offset: number, scale: number, photoLength: number, windowLength: number) {
   'worklet';
   const reach = Math.max(0, photoLength * scale - windowLength) / 2 / scale;

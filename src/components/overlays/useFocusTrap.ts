@@ -8,10 +8,13 @@ interface KeyPress {
   stopPropagation: () => void;
 }
 
-/** What a view needs to take the keyboard while it lies over the others, and to answer Escape. */
+/**
+ * Returns the props for a view that covers others. In browsers, the view takes the keyboard focus when it mounts, and
+ * calls `onEscape` on Escape.
+ */
 export function useFocusTrap(onEscape?: () => unknown) {
   const ref = useRef<View>(null);
-  // Asked before a field inside takes the focus.
+  // Read in the first render, before a field inside the view takes the focus.
   const [opener] = useState(() => (operatingSystem === 'web' ? getFocusedElement() : null));
   useEffect(() => (ref.current ? moveFocusInto(ref.current, opener) : undefined), [opener]);
   if (operatingSystem !== 'web') return undefined;

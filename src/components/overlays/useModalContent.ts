@@ -1,13 +1,14 @@
 import type { ReactElement } from 'react';
 import { useNavigationRef } from '../navigationHooks';
 
-/** Lays something over the caller's screen, and takes it away again. */
+/** Returns functions that open an element over the caller's screen, and close it again. */
 export function useModalContent() {
   const navigation = useNavigationRef();
   return {
     open: (modalContent: ReactElement) => navigation.current.navigate('ModalContent', { modalContent }),
     close: () => {
-      // A second press would close the screen beneath.
+      // If the caller's screen is focused again, the element has already closed, and `goBack` would leave the screen
+      // itself.
       if (!navigation.current.isFocused()) navigation.current.goBack();
     },
   };

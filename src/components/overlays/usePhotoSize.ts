@@ -6,7 +6,7 @@ export type PhotoSize = { is: 'loading' } | { is: 'failed' } | { is: 'known'; si
 
 const LOADING: PhotoSize = { is: 'loading' };
 
-/** Asks for the size of a remote photo. Answers that come after another address are dropped. */
+/** Loads the size of a remote photo. If `uri` changes meanwhile, the result for the previous photo is ignored. */
 export function usePhotoSize(uri: string): PhotoSize {
   const [result, setResult] = useState<{ uri: string; photo: PhotoSize }>();
   useEffect(() => {

@@ -4,7 +4,10 @@ import { Gesture } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { clampOffset, clampScale, getFitScale, type Size } from './photoGeometry';
 
-/** Lets two fingers zoom a photo and one finger move it. It starts as large as the window allows. */
+/**
+ * Returns the gestures and the animated style for zooming a photo with two fingers and moving it with one. At first,
+ * the photo fits into the window.
+ */
 export function useZoom(photo: Size) {
   const { width, height } = useWindowDimensions();
   const scale = useSharedValue(1);

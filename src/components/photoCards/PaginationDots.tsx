@@ -13,7 +13,7 @@ export interface PaginationDotsProps {
   };
 }
 
-/** One dot for each card of a row; those in view are marked. */
+/** One dot for each card of a horizontal list. The dots of the visible cards are highlighted. */
 export function PaginationDots({
   count,
   activeIndexes,
@@ -22,7 +22,7 @@ export function PaginationDots({
 }: PaginationDotsProps) {
   const { container, dot } = useStylesContext().styles.lists.paginationDots;
   const { baseIsDark, fontBase, fontDisabled } = useContext(ThemeContext).theme.colors;
-  // The style table's dots are dark.
+  // The dots from the style table are dark, and would be invisible in dark blocks.
   const onDarkBlock = { active: { backgroundColor: fontBase }, inactive: { backgroundColor: fontDisabled } };
   const positions = Array.from({ length: count }, (_, index) => index);
   return (

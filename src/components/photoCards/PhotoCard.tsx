@@ -10,7 +10,7 @@ import { type PhotoCardText, PhotoCardTexts } from './PhotoCardTexts';
 import { type PhotoCardStyles, photoCardVariants } from './photoCardVariants';
 import { VideoPlayIcon, type VideoPlayIconProps } from './VideoPlayIcon';
 
-/** What a card shows. */
+/** The content of a photo card. */
 export interface PhotoCardContent extends PhotoCardText {
   id: string;
   imageURL?: string;
@@ -19,20 +19,20 @@ export interface PhotoCardContent extends PhotoCardText {
 
 interface PhotoCardStyleOverrides extends PhotoCardStyles {
   playIcon?: VideoPlayIconProps['styles'];
-  /** Of the icon before the subtitles. */
+  /** Style of the icon before the subtitles. */
   iconStyle?: StyleProp<ImageStyle>;
-  /** Of the button that removes the card; its `tintColor` is that of the icon. */
+  /** Style of the button that dismisses the card. `tintColor` is the color of the button's icon. */
   dismiss?: StyleProp<ImageStyle>;
 }
 
 export interface PhotoCardProps extends PhotoCardContent {
   placeholderName?: string;
   showSquareImage?: boolean;
-  /** Puts the picture beside the texts instead of behind them. */
+  /** Whether the picture is beside the texts instead of behind them. */
   horizontal?: boolean;
   isMiniature?: boolean;
   onPress?: (card: Pick<PhotoCardContent, 'id' | 'title' | 'subtitle1'>) => void;
-  /** Makes the texts a press area of their own. */
+  /** Called when the texts are pressed. Presses on the rest of the card still call `onPress`. */
   onTextContainerPress?: () => void;
   onDismiss?: () => void;
   groupControlHint?: string;
@@ -40,7 +40,7 @@ export interface PhotoCardProps extends PhotoCardContent {
   testID?: string;
 }
 
-/** A picture with a title and, where it stands beside them, up to two subtitles. */
+/** A card with a picture and a title. In the horizontal layout, it also shows up to two subtitles. */
 export function PhotoCard({
   id,
   imageURL,
@@ -63,7 +63,8 @@ export function PhotoCard({
   const overrides = allOverrides?.[layout] ?? {};
   const container = showPlayIcon ? (themed.videoContainer ?? themed.container) : themed.container;
 
-  // Padding that a caller adds keeps the texts off the card's edges. The picture still reaches them.
+  // A caller's vertical padding moves only the texts away from the card's edges. Negative margins extend the picture to
+  // the edges again.
   const { paddingVertical: textPadding = 0 } = StyleSheet.flatten(overrides.container) ?? {};
 
   const { translate } = useLocale();
@@ -128,7 +129,7 @@ export function PhotoCard({
             />
           )}
           {onTextContainerPress ? (
-            // The card is the one button for screen readers and keyboards.
+            // Hidden from screen readers and keyboards, for which the card itself is the button.
             <Pressable
               {...pressed}
               accessible={false}

@@ -16,7 +16,7 @@ import { PhotoCard, type PhotoCardContent, type PhotoCardProps } from './PhotoCa
 
 export interface PhotoCardListProps<Card extends PhotoCardContent> {
   items: readonly Card[];
-  /** The layout of the cards. The list itself always scrolls sideways. */
+  /** Whether the cards have the horizontal layout. The list itself always scrolls horizontally. */
   horizontal?: boolean;
   isMiniature?: boolean;
   showSquareImage?: boolean;
@@ -26,16 +26,16 @@ export interface PhotoCardListProps<Card extends PhotoCardContent> {
   itemPressed?: (item: Card, index: number) => void;
   itemTextContainerPressed?: (item: Card, index: number) => void;
   onDismiss?: (item: Card & { index: number }) => void;
-  /** By default a card counts when it is whole in view. */
+  /** By default, a card counts as viewable when it is fully visible. */
   viewabilityConfig?: ViewabilityConfig;
   onViewableFocusChanged?: (indexes: number[]) => void;
   trackVisibilityMetrics?: (ids: string[]) => void;
-  /** Tells screen readers to which group the cards belong. */
+  /** Accessibility hint that says to which group the cards belong. */
   groupControlHint?: string;
   customContentStyle?: StyleProp<ViewStyle>;
   styles?: {
     list?: ByLayout;
-    /** A slot given here replaces the list's own. */
+    /** Style of the container around each card. Replaces the default one. */
     item?: ByLayout & { photoCard?: PhotoCardProps['styles'] };
     content?: StyleProp<ViewStyle>;
     container?: StyleProp<ViewStyle>;
@@ -53,7 +53,7 @@ const WHOLE_CARDS: ViewabilityConfig = { viewAreaCoveragePercentThreshold: 100 }
 
 const Separator = () => <View style={styles.separator} />;
 
-/** A row of photo cards that scrolls sideways. */
+/** A horizontal list of photo cards. */
 export function PhotoCardList<Card extends PhotoCardContent>({
   items,
   horizontal = false,
@@ -79,7 +79,8 @@ export function PhotoCardList<Card extends PhotoCardContent>({
   const [viewedIndexes, setViewedIndexes] = useState([0]);
   const dismissedIndex = useRef<number>(null);
 
-  // The list allows no other handler after its first.
+  // `FlatList` doesn't support changing `onViewableItemsChanged`, so the handler calls the latest callbacks through a
+  // ref.
   const latest = useRef({ onViewableFocusChanged, trackVisibilityMetrics });
   latest.current = { onViewableFocusChanged, trackVisibilityMetrics };
   const [reportViewed] = useState(() => ({ viewableItems }: { viewableItems: ViewToken<Card>[] }) => {
@@ -89,7 +90,7 @@ export function PhotoCardList<Card extends PhotoCardContent>({
     latest.current.onViewableFocusChanged?.(indexes);
   });
 
-  // Without the last card the row would stay scrolled past its end.
+  // After its last card is dismissed, the list would stay scrolled past its end.
   useEffect(() => {
     const index = dismissedIndex.current;
     const wasLast = index !== null && index === items.length && index > 0;
@@ -159,7 +160,7 @@ export function PhotoCardList<Card extends PhotoCardContent>({
   );
 }
 
-// The row has room for a wider card, and a long name would break beside its picture.
+// The width grows with the font size, since a long name would otherwise break beside the picture.
 const horizontalSlot = { width: scaleWithFontSize(248, 1.2), height: 128 };
 
 const fullSlots = {

@@ -12,13 +12,13 @@ export interface PhotoCardText {
   subtitleIcon?: IconName;
   titleNumberOfLines?: number;
   subtitleNumberOfLines?: number;
-  /** For a card without a fixed height. */
+  /** Whether the card's height isn't fixed, so that users can enlarge its texts further. */
   growsWithText?: boolean;
 }
 
 interface Props extends PhotoCardText {
   showSubtitles: boolean;
-  /** For each text whose number isn't given. */
+  /** Number of lines for texts that have no number of their own. */
   usualNumberOfLines: number;
   cardStyles: PhotoCardStyles;
   overrides: PhotoCardStyles;
@@ -42,7 +42,7 @@ export function PhotoCardTexts({
   testID,
 }: Props) {
   const { baseIsDark, fontBase } = useContext(ThemeContext).theme.colors;
-  // Cards of a dark block are dark, but style tables are made for light ones.
+  // Style tables are made for light cards, but cards in dark blocks are dark.
   const subtitleStyle = StyleSheet.flatten([
     cardStyles.text2,
     overrides.text2,
@@ -77,7 +77,7 @@ export function PhotoCardTexts({
       <Text
         {...resolveTestId({ testID }, '-text1')}
         maxFontSizeMultiplier={maxFontSizeMultiplier}
-        // Enlarged, a long name would be cut.
+        // Shrinks a long name that would otherwise be truncated when users enlarge the texts.
         adjustsFontSizeToFit={growsWithText}
         numberOfLines={titleNumberOfLines}
         style={[cardStyles.text1, overrides.text1]}

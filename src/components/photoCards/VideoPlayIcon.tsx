@@ -29,7 +29,7 @@ export interface VideoPlayIconProps {
   styles?: StyleProp<ViewStyle>;
 }
 
-/** The disc that marks a picture as a video. */
+/** A play icon on a disc, which marks a picture as a video. */
 export function VideoPlayIcon({ showPlayIcon, containerStyle = 'small', styles }: VideoPlayIconProps) {
   if (!showPlayIcon) return null;
   return (

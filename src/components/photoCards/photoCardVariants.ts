@@ -2,12 +2,12 @@ import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { type AppTheme, applyColorManipulations } from '@/theme';
 import { getCardContainerStyles } from '../cards/cardStyles';
 
-/** The parts of a photo card. What a caller gives is laid over the card's own. */
+/** Styles for the parts of a photo card. A caller's styles are merged over the card's own. */
 export interface PhotoCardStyles {
   shadow?: StyleProp<ViewStyle>;
   overflowContainer?: StyleProp<ViewStyle>;
   container?: StyleProp<ViewStyle>;
-  /** Takes the place of the container on a card with a play icon. */
+  /** Replaces `container` on a card with a play icon. */
   videoContainer?: StyleProp<ViewStyle>;
   squareImageContainer?: StyleProp<ViewStyle>;
   image?: StyleProp<ImageStyle>;
@@ -15,7 +15,7 @@ export interface PhotoCardStyles {
   dimmerOverlay?: StyleProp<ViewStyle>;
   textContainer?: StyleProp<ViewStyle>;
   textContainerPressed?: StyleProp<ViewStyle>;
-  /** The title. */
+  /** Style of the title. */
   text1?: StyleProp<TextStyle>;
   subTitle?: StyleProp<ViewStyle>;
   text2?: StyleProp<TextStyle>;
@@ -94,7 +94,10 @@ function getMiniHorizontalStyles(theme: AppTheme): PhotoCardStyles {
   };
 }
 
-/** One builder for each shape, so that its styles are worked out once per theme. */
+/**
+ * Functions that return the styles for each layout. They are constants, so that `useThemedStyles` builds the styles
+ * again only when the theme changes.
+ */
 export const photoCardVariants = {
   full: { vertical: getVerticalStyles, horizontal: getHorizontalStyles },
   miniature: { vertical: getMiniVerticalStyles, horizontal: getMiniHorizontalStyles },

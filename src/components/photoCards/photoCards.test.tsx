@@ -14,7 +14,7 @@ const showItems = (indexes: number[]) =>
     }),
   );
 
-test('a card tells what its layout has no room for', () => {
+test('only the horizontal layout shows subtitles, but screen readers always get the first one', () => {
   const { rerender } = renderWithTheme(<PhotoCard {...speaker} />);
   expect(screen.getByRole('button', { name: 'Ada, Chair' })).toBeTruthy();
   expect(screen.queryByText('Chair')).toBeNull();
@@ -24,7 +24,7 @@ test('a card tells what its layout has no room for', () => {
   expect(screen.getByText('Analytical Engines').props.numberOfLines).toBe(2);
 });
 
-test("a press on the texts is not the card's when they have their own", () => {
+test('pressing a card’s texts calls `onTextContainerPress` instead of `onPress`', () => {
   const onPress = jest.fn();
   const onTextContainerPress = jest.fn();
   renderWithTheme(<PhotoCard {...speaker} onPress={onPress} onTextContainerPress={onTextContainerPress} />);
@@ -37,7 +37,7 @@ test.each([
   ['the last of four cards', ['1', '2', '3', '4'], '4', 1],
   ['a card in the middle', ['1', '2', '3', '4'], '3', 0],
   ['the only card', ['1'], '1', 0],
-])('dismissing %s leaves no empty row', (_, ids, dismissed, scrolls) => {
+])('after dismissing %s, the list is not scrolled past its end', (_, ids, dismissed, scrolls) => {
   const scrollToEnd = jest.spyOn(FlatList.prototype, 'scrollToEnd').mockReset();
   const onDismiss = jest.fn();
   const cards = (shown: string[]) => (
@@ -55,7 +55,7 @@ test.each([
   [3, [0], 'next', 1],
   [3, [1, 2], 'previous', 0],
   [3, [1], 'next', 2],
-])('with %d videos and %j in view, the %s arrow leads to %d', (count, viewed, direction, target) => {
+])('with %d videos and %j in view, the %s arrow scrolls to video %d', (count, viewed, direction, target) => {
   const scrollToIndex = jest.spyOn(FlatList.prototype, 'scrollToIndex').mockReset();
   const controlPressed = jest.fn();
   renderWithTheme(<VideoCardList items={Array(count).fill({})} controlPressed={controlPressed} />);

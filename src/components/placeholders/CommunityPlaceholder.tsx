@@ -11,7 +11,7 @@ const BARS = [
   { width: '75%', height: 8, marginTop: 12, borderRadius: 4 },
 ] as const;
 
-/** Stands in for the community's first block: a picture, two headings, two lines and a button. */
+/** Skeleton of the community screen's first block: a picture, two headings, two lines and a button. */
 export function CommunityPlaceholder({ headerBindings }: { headerBindings?: { headerHeight?: number } }) {
   const { colors } = useContext(ThemeContext).theme;
   const color = useBlockContext().blockColorKey ? colors.container : colors.platform.disabled;

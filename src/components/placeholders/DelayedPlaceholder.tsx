@@ -1,15 +1,20 @@
 import { type ReactNode, useEffect, useState } from 'react';
 
-/** In milliseconds. */
 const PLACEHOLDER_DELAY_MS = 400;
 
 interface Props {
-  /** When the wait began. The skeletons of one wait share it, so that no gap opens between them. */
+  /**
+   * When loading began, as returned by `Date.now()`. All skeletons of one loading process share this time, so that no
+   * gap opens between them.
+   */
   since: number;
   children: ReactNode;
 }
 
-/** Holds a skeleton back during a short wait, where it would only flash and hold up the content. */
+/**
+ * Shows a skeleton only if loading takes long. During a short wait, the skeleton would only flash and delay the
+ * content.
+ */
 export function DelayedPlaceholder({ since, children }: Props) {
   const [isSlow, setIsSlow] = useState(() => Date.now() - since >= PLACEHOLDER_DELAY_MS);
   useEffect(() => {

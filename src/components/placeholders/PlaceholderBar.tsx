@@ -2,13 +2,13 @@ import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import { useStylesContext } from '@/theme';
 
 interface Props {
-  /** Without one, the bar takes the whole width. */
+  /** By default, the bar has the full width. */
   length?: 'Short' | 'Medium' | 'Long' | 'ExtraLong';
-  /** Of the line that the bar stands for. */
+  /** Style of the text that the bar replaces. */
   textStyle: StyleProp<TextStyle>;
 }
 
-/** Stands in for a line of text. It holds a blank, and so is as high as that line at every font scale. */
+/** Placeholder for a line of text. The bar contains a space, so that it is as high as the text at every font scale. */
 export function PlaceholderBar({ length, textStyle }: Props) {
   const { item } = useStylesContext().styles.lists.default;
   return (

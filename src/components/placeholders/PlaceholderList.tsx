@@ -9,7 +9,10 @@ export interface PlaceholderListProps extends ViewProps {
   itemCount?: number;
 }
 
-/** Stands in for a list that is loading. Its few rows never scroll, so they do without a list's measuring. */
+/**
+ * Placeholder for a list that is loading. Its few rows never scroll, so plain views suffice: a list would have to
+ * measure itself first.
+ */
 export const PlaceholderList = memo(function PlaceholderList({
   item,
   separator,

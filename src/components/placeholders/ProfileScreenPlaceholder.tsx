@@ -4,7 +4,7 @@ import { useStylesContext } from '@/theme';
 
 const VALUE_WIDTHS = ['25%', '50%', '35%', '70%', '50%'] as const;
 
-/** Its children stand between the visibility and the fields. */
+/** Skeleton of the profile screen. The children show between the visibility setting and the fields. */
 export function ProfileScreenPlaceholder({ children }: { children?: ReactNode }) {
   const styles = useStylesContext().styles.placeholders.screens.profileScreen;
   return (

@@ -4,6 +4,8 @@ import { useStylesContext } from '@/theme';
 import { Icon } from '../icons/Icon';
 import { injectTestId } from '../testIds';
 
+// Placeholders for activity feeds. Only the gallery shows them.
+
 interface Props {
   testID?: string;
 }
@@ -64,7 +66,7 @@ export function ActivityFeedLoadingCard({ testID = 'ActivityFeedLoadingCard' }: 
   );
 }
 
-/** The style table's text is too faint to read. */
+/** The text from the style table is too faint to read. */
 const READABLE = { opacity: 0.7 };
 
 export function NoActivityFeedsAvailable({ testID = 'NoActivityFeedsAvailable' }: Props) {

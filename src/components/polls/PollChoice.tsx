@@ -11,10 +11,10 @@ const MAX_FONT_SCALE = 2;
 
 interface Props {
   id: string;
-  /** Its letter. */
+  /** Letter or number of the choice, such as "A.". */
   position: string;
   label: string;
-  /** Without it the choice is only shown. */
+  /** If undefined, the choice can't be selected. */
   onPress?: (id: string) => void;
   isSelected?: boolean;
   isDisabled?: boolean;

@@ -38,7 +38,7 @@ interface Props {
   testID?: string;
 }
 
-/** How a choice has fared. */
+/** The result of one choice, as a percentage and a bar. */
 export function PollResult({ title, subtitle, percent, testID = 'poll-result' }: Props) {
   const { number } = useLocale();
   const styles = useStylesContext().styles.cards.pollCard.result;

@@ -9,7 +9,7 @@ export interface CardQuestion {
   results: readonly { choiceId: string; count?: number | null; percent?: number | null }[];
 }
 
-/** Those of the attendee's answers that belong to the question. */
+/** Returns the ids in `myChoices` that belong to this question. */
 export const getAnsweredIds = (choices: CardQuestion['choices'], myChoices: readonly string[]): string[] =>
   choices.map(({ choiceId }) => choiceId).filter((id) => myChoices.includes(id));
 

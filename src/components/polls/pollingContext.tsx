@@ -7,7 +7,10 @@ const [ONLINE, OFFLINE] = [{ isOffline: false }, { isOffline: true }];
 
 export const useIsPollingOffline = (): boolean => useContext(LivePollingContext).isOffline;
 
-/** Nothing of a poll can be pressed until the network is known to be there. */
+/**
+ * Provides the network state for `useIsPollingOffline`. Until the phone is known to be online, all buttons of a poll
+ * are disabled.
+ */
 export function withPollingProvider(Screen: ComponentType): ComponentType {
   return function LivePollingProvider() {
     const { isInternetReachable } = useNetInfo();

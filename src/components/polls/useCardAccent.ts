@@ -2,7 +2,10 @@ import { colord } from 'colord';
 import { useContext } from 'react';
 import { ThemeContext } from '@/theme';
 
-/** The tables of a dark event have a light accent, which would be lost on the white card. */
+/**
+ * Returns an accent color that is visible on white cards. In dark events, the accent color from the style table is
+ * light, so the action color replaces it.
+ */
 export function useCardAccent(tableColor: string): string {
   const { action } = useContext(ThemeContext).theme.colors;
   return colord(tableColor).isLight() ? action : tableColor;

@@ -40,7 +40,7 @@ function HiddenNotice({ testID }: { testID: string }) {
   );
 }
 
-/** A person in the event's colors, at the top of their profile. */
+/** The card at the top of a person's profile, in the event's colors. */
 export function ProfileCard({
   profileImageUrl,
   primaryAction,

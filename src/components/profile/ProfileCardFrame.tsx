@@ -24,7 +24,7 @@ export interface CardBranding {
 interface Props extends CardBranding {
   backgroundColor: string;
   iconRingColor?: string;
-  /** A card never grows beyond the room that it has, and without a width takes all of it. */
+  /** Maximum width. By default, the card takes the full width of its parent. */
   width?: number;
   footerLabel?: string | null;
   testID?: string;
@@ -46,7 +46,7 @@ function Logo({ uri, testID }: { uri: string; testID: string }) {
   );
 }
 
-/** The slanted edge of a band. Its points lie in a field 100 wide, which is stretched over the card. */
+/** The slanted edge of a band. The view box is 100 wide, and is stretched to the width of the card. */
 function Wedge({ height, points, color }: { height: number; points: string; color: string }) {
   return (
     <Svg aria-hidden width="100%" height={height} viewBox={`0 0 100 ${height}`} preserveAspectRatio="none">
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   card: { width: '100%', alignSelf: 'center', borderRadius: RADIUS },
   top: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
   bottom: { paddingHorizontal: 16, borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
-  // Both reach into their band, so that no hairline shows between them.
+  // Both wedges overlap their band, so that no thin line shows between them.
   topWedge: { position: 'absolute', top: 46, left: 0, right: 0, pointerEvents: 'none' },
   bottomWedge: { marginBottom: -1 },
   icon: { position: 'absolute', left: 32, width: 74, height: 74, borderRadius: 36, borderWidth: 1 },

@@ -11,7 +11,7 @@ interface Props extends CardTexts {
   testID: string;
 }
 
-/** Who a card is about. */
+/** The name, pronouns, job title and company on a profile card. */
 export function ProfileCardTexts({ displayName, pronouns, title, company, cardDesign, testID }: Props) {
   const { text, colors } = useContext(ThemeContext).theme;
   const textStyle = {

@@ -4,7 +4,7 @@ import { ThemeContext } from '@/theme';
 
 const HEIGHT = 331;
 
-/** The middle of each head, and its radius. */
+/** Centre (x, y) and radius of each head. */
 const HEADS = [
   [88, 50.6842, 33.6842],
   [367, 113.684, 33.6842],
@@ -26,7 +26,7 @@ function shoulders(x: number, y: number, head: number): string {
   return `M${x - radius} ${y + 3.1 * head}a${radius} ${radius} 0 0 1 ${2 * radius} 0Z`;
 }
 
-/** A crowd of silhouettes, where a card has no photo. A wider picture shows more of them. */
+/** A crowd of silhouettes, which replaces a missing photo on a card. A wider image shows more of them. */
 export function ProfilePlaceholderIllustration({
   maxContainerWidth: width,
   testID,

@@ -26,7 +26,7 @@ function GoVisibleDialog({ onAccept }: { onAccept: () => void }) {
         { label: translate('PrivacyBanner-Dialog-Button-Accept') },
       ]}
       onOptionSelected={(position) => {
-        // Further presses can arrive while the dialog fades.
+        // Further presses can arrive while the dialog fades out, and would go back once more.
         if (!navigation.isFocused()) return;
         if (position === 1) onAccept();
         navigation.goBack();
@@ -92,13 +92,16 @@ PrivacyBanner.headerProps = { height: () => scaleWithFontSize(HEIGHT) };
 
 interface Props {
   showPrivacyBanner: boolean;
-  /** Answers whether the user is visible now. */
+  /** Makes the user visible to others. Resolves to whether the user is visible now. */
   onShowProfile: () => Promise<boolean>;
   isOffline?: boolean;
   children: (slots: { headerTop?: ReactElement }) => ReactNode;
 }
 
-/** Reminds a hidden user above a screen's header, and tells how going visible went. */
+/**
+ * Shows a banner above a screen's header if the user is hidden. The banner's button makes the user visible, and a
+ * snackbar shows the result.
+ */
 export function WithPrivacyBanner({ showPrivacyBanner, onShowProfile, isOffline, children }: Props) {
   const { translate } = useLocale();
   const { backgroundColor } = useStylesContext().styles.navigation.header.background;

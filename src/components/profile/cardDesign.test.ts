@@ -1,6 +1,6 @@
 import { fitLogo, toValidCardDesign } from './cardDesign';
 
-test('each part of a design that is not known takes its default', () => {
+test('unknown values of a card design are replaced by their defaults', () => {
   expect(toValidCardDesign({ border: 'STRAIGHT', alignment: 'left', eventBranding: null })).toEqual({
     border: 'STRAIGHT',
     alignment: 'CENTER',

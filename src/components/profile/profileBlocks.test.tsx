@@ -6,7 +6,7 @@ import { GameStats, Headline, PrimaryAddress } from './profileBlocks';
 
 const phone = setUpPhone(createTestEvent());
 
-test('a headline that is cut says how to read on', async () => {
+test('a truncated headline has a button that shows the rest', async () => {
   await phone.renderScreen(() => <Headline headlineText={'a'.repeat(221)} />);
   const views = screen.getByTestId('headline-description').findAllByType(View);
   for (const [position, copy] of views.filter(({ props }) => props.onLayout).entries()) {
@@ -19,7 +19,7 @@ test.each([
   [{ city: 'Bergen', state: 'Vestland', country: 'Norway' }, 'Bergen, Vestland, \nNorway'],
   [{ state: 'Vestland', country: 'Norway' }, 'Vestland, \nNorway'],
   [{ city: '', country: 'Norway' }, 'Norway'],
-])('the address %j', async (address, shown) => {
+])('the address %j is shown as %j', async (address, shown) => {
   await phone.renderScreen(() => <PrimaryAddress {...address} />);
   expect(screen.getByText(/Norway/).props.children).toBe(shown);
 });
@@ -27,7 +27,7 @@ test.each([
 test.each([
   [3, '3rd place / 1 pt'],
   [0, '1 pt'],
-])('the game record at rank %i', async (rank, shown) => {
+])('for rank %i, the game record shows "%s"', async (rank, shown) => {
   await phone.renderScreen(() => <GameStats rank={rank} totalPoints={1} playerAchievementStickerInfo={[]} />);
   expect(screen.getByTestId('game-stats-rank')).toHaveTextContent(shown);
 });

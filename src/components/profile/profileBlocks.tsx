@@ -11,13 +11,16 @@ import { Sticker } from '../stickers/Sticker';
 import { TruncatedText } from '../truncatedText/TruncatedText';
 import { useThemedStyles } from '../useThemedStyles';
 
-// What stands under a profile card. A block with nothing to show draws nothing.
+// The blocks below a profile card. A block without content renders nothing.
 
 type Words = string | null;
 
 const MAX_PLAIN_HEADLINE_LENGTH = 220;
 
-/** Connections and address share a row: enlarged further, their words would break in two. */
+/**
+ * Connections and address are side by side. If users could enlarge their texts further, words would break across two
+ * lines.
+ */
 const MAX_FONT_SCALE_BESIDE = 1.4;
 
 function blockStyles(theme: AppTheme) {
@@ -41,7 +44,7 @@ function blockStyles(theme: AppTheme) {
 
 interface HeadlineProps {
   headlineText?: Words;
-  /** Invites to write a headline where there is none. */
+  /** Whether to show an invitation to write a headline if there is none. */
   enablePlaceholder?: boolean;
   testID?: string;
 }
@@ -215,6 +218,6 @@ const styles = StyleSheet.create({
   socialButtons: { justifyContent: 'flex-start', marginLeft: -12 },
   stickers: { flexDirection: 'row', flexWrap: 'wrap' },
   sticker: { width: '25%', height: 64, marginBottom: 16, paddingHorizontal: 4 },
-  // The sticker, drawn grey, fades itself too: 15% in all.
+  // Together with the grey sticker's own opacity of 0.35, this makes 0.15.
   unachieved: { opacity: 0.43 },
 });

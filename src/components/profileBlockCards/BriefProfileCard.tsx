@@ -18,13 +18,13 @@ interface Props {
 
 const WIDTH = 216;
 
-/** The user as others see them without a photo. */
+/** The user's profile as others see it while there is no photo. */
 export function BriefProfileCard({ item, onItemPress, testID = 'brief-profile-card' }: Props) {
   const { translate } = useLocale();
   const { colors } = useContext(ThemeContext).theme;
   const themed = useThemedStyles(profileCardStyles);
   const { id, fullName, pronouns, title, company } = item;
-  // On a light ground the card has a border.
+  // On a light background, the card has a border of one point on each side.
   const width = colors.baseIsCloseToWhite ? WIDTH - 2 : WIDTH;
   return (
     <View {...injectTestId(testID)} style={[themed.card, styles.card]}>

@@ -25,7 +25,7 @@ interface PicturesProps {
   testID: string;
 }
 
-/** What going visible does: the silhouette turns into the user's own picture. */
+/** Illustrates what it means to become visible: an arrow leads from a silhouette to the user's photo. */
 export function GoVisiblePictures({ attendee, testID }: PicturesProps) {
   const { color, avatar } = useThemedStyles(getThemedStyles);
   return (

@@ -15,7 +15,7 @@ import { profileCardStyles } from './profileCardStyles';
 interface Props {
   attendee: AttendeeProfileFields;
   allFieldGroupNames: readonly string[];
-  /** The card has come into sight. */
+  /** Whether the card has been visible on the screen. The gauge stays at zero until then. */
   viewed: boolean;
   onItemPress: () => void;
   testID?: string;
@@ -66,7 +66,7 @@ function Gauge({ share, viewed, testID }: { share: number; viewed: boolean; test
   );
 }
 
-/** How complete the user's profile is, and what to add next. */
+/** Shows how complete the user's profile is, and which fields to fill in next. */
 export function IncompleteProfileCard({
   attendee,
   allFieldGroupNames,
@@ -104,7 +104,7 @@ export function IncompleteProfileCard({
 
 const styles = StyleSheet.create({
   card: { width: 320, maxWidth: '100%' },
-  // A circle's stroke starts with its lower half.
+  // SVG begins a circle's stroke with the lower half. The rotation turns it into the upper half.
   gauge: { width: 208, height: 104, marginTop: 32, transform: [{ rotate: '180deg' }] },
   figure: { marginTop: -44 },
   list: { flexGrow: 1, justifyContent: 'center', gap: 8, marginTop: 16 },

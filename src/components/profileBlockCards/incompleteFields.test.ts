@@ -9,6 +9,6 @@ test.each([
     { facebookUrl: '', websiteUrl: 'https://ada.example', address: { region: 'Kent' } },
     ['title', 'headline'],
   ],
-])('%j lacks %j', (attendee, missing) => {
+])('the profile %j has the empty fields %j', (attendee, missing) => {
   expect(getIncompleteFieldsFromAttendee(attendee, GROUPS)).toEqual(missing);
 });

@@ -9,7 +9,7 @@ export interface AttendeeProfileFields {
   address?: { city?: Text; region?: Text; country?: Text } | null;
 }
 
-/** The parts of a profile that the planner asks for and the attendee has left empty, in the planner's order. */
+/** Returns the names of the field groups that the attendee has left empty, in the planner's order. */
 export function getIncompleteFieldsFromAttendee(
   attendee: AttendeeProfileFields,
   allFieldGroupNames: readonly string[],

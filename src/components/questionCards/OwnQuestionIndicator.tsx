@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { injectTestId } from '../testIds';
 
-/** A triangle in the top left corner of the card that it stands in. */
+/** Marks the user's own question with a triangle in the top left corner of its card. */
 export function OwnQuestionIndicator({ testID }: { testID: string }) {
   const { size, radius, color } = useStylesContext().styles.cards.questionCard.mark;
   const side = size * Math.SQRT2;

@@ -19,7 +19,10 @@ interface Props extends Partial<QAQuestion> {
   testID?: string;
 }
 
-/** The question on the room's screen. Without one, moderators are told how to put one there. */
+/**
+ * The question that the live display shows. If there is none, moderators see how to select one, and attendees see
+ * nothing.
+ */
 export const QACurrentQuestion = memo(function QACurrentQuestion({
   id = '',
   text,

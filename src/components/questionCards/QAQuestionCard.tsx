@@ -69,7 +69,7 @@ function Card<Question extends QAQuestion>({
             testID={`${testID}-footer`}
           />
           <QuestionCardAnswer
-            // Lists hand a card on to another question, whose answer starts folded.
+            // FlashList reuses a card for other questions. The key makes their answers start collapsed.
             key={id}
             answer={answer}
             onAnswerExpanded={() => onAnswerExpanded?.(id)}

@@ -14,7 +14,7 @@ interface Props {
   status?: QAQuestionStatus;
   isAnswered: boolean;
   isOnline: boolean;
-  /** Also brings back what was declined. */
+  /** Called to approve a pending question, or to restore a declined one. */
   onApprove?: ChangeStatus;
   onDecline?: ChangeStatus;
   onDisplay?: () => void;
@@ -24,7 +24,7 @@ interface Props {
 
 const { APPROVED, ANSWERED, DECLINED, PENDING } = QAQuestionStatus;
 
-/** What a moderator can do with a question. A button without its callback is disabled. */
+/** A moderator's buttons for a question. Buttons without a callback are disabled. */
 export function QuestionCardActions({
   id,
   status,

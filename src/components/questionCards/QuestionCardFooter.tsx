@@ -9,7 +9,7 @@ interface Props {
   asker: Asker;
   isOwner?: boolean;
   hasAnswered?: boolean;
-  /** Without it there is no tag of the votes. */
+  /** If undefined, the number of votes is hidden. */
   voteCount?: number;
   onAttendeeNameClicked?: (attendeeId: string) => void;
   testID: string;

@@ -16,7 +16,7 @@ export interface Asker {
   isAnonymous?: boolean | null;
 }
 
-/** What the cards read of a question. */
+/** The fields of a question that its cards show. */
 export interface QAQuestion extends Asker {
   id: string;
   text: string;
@@ -26,13 +26,13 @@ export interface QAQuestion extends Asker {
   isVoted?: boolean | null;
   displayDateTime?: string | null;
   isCurrentQuestion?: boolean | null;
-  /** The user has asked it. */
+  /** Whether the user has asked this question. */
   isOwner?: boolean;
 }
 
 export const QUESTION_CARD_MAX_FONT_SCALE = 2;
 
-/** Nobody who asked anonymously is named, whatever the record carries. */
+/** Returns the name of the attendee who has asked a question, or undefined if the question is anonymous. */
 export function getAskerName(
   { attendeeName, firstName, lastName, isAnonymous }: Asker,
   translate: Translate,

@@ -6,7 +6,7 @@ import type { QAQuestion } from './question';
 
 const question = { id: 'why', text: 'Why?', firstName: 'Bo', lastName: 'Lund', attendeeName: 'Bo Lund' };
 
-test('an anonymous asker is not named, whatever the record carries', () => {
+test('an anonymous question never shows a name, even if its record contains one', () => {
   renderWithTheme(
     <>
       <QACurrentQuestion {...question} isAnonymous />
@@ -23,7 +23,7 @@ test.each<[Partial<QAQuestion>, string[]]>([
   [{ status: 'approved', displayDateTime: '10:00' }, ['Decline', 'Edit response', 'Display question']],
   [{ status: 'declined' }, ['Move to approved']],
   [{ status: 'declined', displayDateTime: '10:00' }, ['Move to answered']],
-])('a moderator is offered for %j: %j', (state, actions) => {
+])('for the question %j, a moderator has the buttons %j', (state, actions) => {
   renderWithTheme(<QAQuestionCard question={{ id: 'why', text: 'Why?', ...state }} isModeratorView />);
   expect(screen.getAllByRole('button')).toEqual(actions.map((name) => screen.getByRole('button', { name })));
 });

@@ -19,7 +19,10 @@ const NOBODY: readonly CarouselAttendee[] = [];
 const ONE_LINE = { titleNumberOfLines: 1, subtitleNumberOfLines: 1 };
 const VIEWABILITY = { itemVisiblePercentThreshold: 80, minimumViewTime: 1000 };
 
-/** A dismissed card leaves at once; the caller's next list decides whether it comes back. */
+/**
+ * A horizontal list of recommended attendees. A dismissed card disappears at once, and comes back if the next
+ * `attendeeList` still contains it. Only the gallery shows this list.
+ */
 export function AttendeeCarousel({
   attendeeList = NOBODY,
   onPressViewAll,

@@ -63,7 +63,7 @@ function useWayToContact<Item extends RecommendationCardItem>(
   return { kind: 'profile', onPress: () => props.onItemPress(item.id) };
 }
 
-/** Somebody whom the user might want to meet. */
+/** A card that recommends an attendee whom the user might want to meet. */
 export function RecommendationCard<Item extends RecommendationCardItem>(
   props: RecommendationCardProps<Item>,
 ) {
@@ -111,6 +111,6 @@ export function RecommendationCard<Item extends RecommendationCardItem>(
 
 const styles = StyleSheet.create({
   card: { width: 247 },
-  // The button is larger than its icon, which stands 16 from the card's edges.
+  // Places the button's icon 16 points from the card's edges. The button itself is larger.
   dismiss: { position: 'absolute', top: 4, right: 4, zIndex: 1 },
 });

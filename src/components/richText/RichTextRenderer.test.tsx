@@ -34,20 +34,20 @@ test.each([
   [{ ...mail, url: 'mailto:a@b.c' }, 'mailto:a@b.c?subject=Q%26A%20cc%3Dall'],
   [{ ...mail, url: 'mailto:a@b.c?cc=d@e.f' }, 'mailto:a@b.c?cc=d@e.f&subject=Q%26A%20cc%3Dall'],
   [{ type: 'EMAIL_ADDRESS', url: 'mailto:a@b.c' }, 'mailto:a@b.c'],
-])('opens the link %j', async (data, url) => {
+])('the link %j opens "%s"', async (data, url) => {
   openURL.mockResolvedValueOnce(undefined);
   await pressLink(data);
   expect(openURL.mock.calls).toEqual([[url]]);
   expect(showAlert).not.toHaveBeenCalled();
 });
 
-test.each(['intent://a#Intent;end', 'javascript:steal()', ''])('refuses the link "%s"', async (url) => {
+test.each(['intent://a#Intent;end', 'javascript:steal()', ''])('the link "%s" is refused', async (url) => {
   await pressLink({ type: 'WEB_ADDRESS', url });
   expect(openURL).not.toHaveBeenCalled();
   expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
-test('says when nothing on the phone can open a link', async () => {
+test('an alert shows if no app on the phone can open a link', async () => {
   openURL.mockRejectedValueOnce(new Error('No app'));
   await pressLink({ type: 'WEB_ADDRESS', url: 'https://a.b' });
   expect(showAlert).toHaveBeenCalledTimes(1);
@@ -67,7 +67,7 @@ test.each([
   ['#123456', '#FFFFFF'],
   ['#FFFF00', 'rgba(26,32,38,0.7)'],
   ['transparent', 'rgba(26,32,38,0.7)'],
-])('a text on its own ground %s can be read', (background, color) => {
+])('text with the background color %s is readable', (background, color) => {
   const inlineStyleRanges = [{ offset: 0, length: 4, style: `bgcolor-${background}` }];
   const content = { blocks: [{ type: 'unstyled', text: 'Note', inlineStyleRanges }], entityMap: {} };
   renderWithTheme(<RichTextRenderer editorData={{ version: 1, content }} />);

@@ -18,20 +18,23 @@ const NO_COLORS: PresetColor[] = [];
 const logger = new Logger('RichTextRenderer');
 
 interface Props {
-  /** An `EditorData` of any version. */
+  /** `EditorData` of any version. May be malformed. */
   editorData: unknown;
-  /** Laid over all text. */
+  /** Style that overrides the style of all text. */
   externalStyle?: StyleProp<TextStyle>;
   presetColors?: PresetColor[];
   options?: {
     stylePreferences?: { paragraphSpacing?: number; listIndentWidth?: number; hyperlinkColor?: string };
   };
-  /** Called with a pressed link. */
+  /** Called when a link is pressed. */
   handleEntity?: (entity: EditorEntity) => unknown;
   testID?: string;
 }
 
-/** Draws formatted text, one element below the other in the caller's container. */
+/**
+ * Renders formatted text that the web editors have saved. Paragraphs and list items are direct children of the caller's
+ * container.
+ */
 export function RichTextRenderer({
   editorData,
   externalStyle,
@@ -45,7 +48,8 @@ export function RichTextRenderer({
   const marginBottom = paragraphSpacing || PARAGRAPH_SPACING;
   const indent = listIndentWidth || LIST_INDENT_WIDTH;
 
-  // Formatted texts have colors of their own, made for white, and may lie on dark grounds of their own.
+  // Returns a readable text color if the saved one isn't readable. The web editors' colors are made for white, while
+  // the block or the text's own background may be dark.
   function getStyleInBlock({ color = 'black', backgroundColor }: TextStyle) {
     const { base, baseIsCloseToWhite } = theme.colors;
     const background = isColor(backgroundColor) ? blendOver(base, backgroundColor) : base;
@@ -95,7 +99,7 @@ export function RichTextRenderer({
 }
 
 function readRows(editorData: unknown, presetColors: PresetColor[]): RichTextRow[] {
-  // A description like "2025" is a number to whoever reads it as JSON.
+  // A text such as "2025" becomes a number when it is parsed as JSON.
   if (typeof editorData === 'number') return layOutPlainly([`${editorData}`]);
   try {
     const { content } = migrations(editorData);
@@ -111,7 +115,8 @@ const layOutPlainly = (paragraphs: string[]): RichTextRow[] =>
   layOutRichText({ blocks: paragraphs.map((text) => ({ type: BlockTypes.PARAGRAPH, text })), entityMap: {} });
 
 const styles = StyleSheet.create({
-  // For those who ask Android for bold texts: it draws what names no weight wider than it was measured.
+  // With Android's setting for bold text, text without a `fontWeight` is drawn wider than it was measured, and its end
+  // would be missing.
   text: { fontWeight: 'normal' },
   item: { flexDirection: 'row', alignItems: 'baseline' },
   itemText: { flexGrow: 1, width: 0 },

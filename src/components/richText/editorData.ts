@@ -1,11 +1,11 @@
 export const DATA_MODEL_FORMAT = 'draftjs-quorvin';
 export const DATA_MODEL_VERSION = 1;
 
-/** Formatted text as the web editors save it. Only the current version is drawn: see `migrations`. */
+/** Formatted text as the web editors save it. `migrations` converts older versions to this one. */
 export interface EditorData {
   format: string;
   version: number;
-  /** Absent in what another program has written. */
+  /** Undefined if another program has written the data. */
   content?: EditorContent;
 }
 
@@ -14,12 +14,12 @@ export interface EditorContent {
   entityMap: Record<string, EditorEntity>;
 }
 
-/** A paragraph, heading or list item. All offsets and lengths count the UTF-16 units of its text. */
+/** A paragraph, heading or list item. Offsets and lengths are in UTF-16 code units of `text`. */
 export interface EditorBlock {
   key?: string;
   type: string;
   text: string;
-  /** How deep a list item is nested, from 0. */
+  /** Nesting level of a list item, beginning with 0. */
   depth?: number;
   data?: Record<string, string>;
   inlineStyleRanges?: InlineStyleRange[];
@@ -36,7 +36,7 @@ export interface InlineStyleRange {
 export interface EntityRange {
   offset: number;
   length: number;
-  /** Where `entityMap` has the entity. */
+  /** Key of the entity in `entityMap`. */
   key: string | number;
 }
 
@@ -54,7 +54,7 @@ export interface LinkData {
   url: string;
   target: typeof NEW_TAB | typeof CURRENT_TAB;
   type: keyof typeof LINK_DATA_TYPES;
-  /** For mails. */
+  /** Subject of the email. Only for email addresses. */
   subjectLine?: string;
 }
 

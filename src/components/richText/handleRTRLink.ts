@@ -1,7 +1,7 @@
 import { openLink } from '../links/openLink';
 import { type EditorEntity, LINK_DATA_TYPES } from './editorData';
 
-/** Opens the page or starts the mail that a link of a rich text leads to. */
+/** Opens the link of a formatted text: a web page, or a new email with the link's subject. */
 export async function handleRTRLink({ data = {} }: EditorEntity): Promise<void> {
   const { url = '', type, subjectLine } = data;
   const isMailWithSubject = type === LINK_DATA_TYPES.EMAIL_ADDRESS && subjectLine;

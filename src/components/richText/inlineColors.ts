@@ -1,12 +1,12 @@
 import type { EditorContent } from './editorData';
 
-/** A color that editors offer by name. */
+/** A color that the web editors offer by name. */
 export interface PresetColor {
   value: string;
   hex: string;
 }
 
-/** Puts the colors themselves where inline styles name preset ones. */
+/** Replaces the names of preset colors in inline styles with their hex values. */
 export function replaceInlineColors(content: EditorContent, presetColors: PresetColor[]): EditorContent {
   const replaceIn = (style: string) =>
     presetColors.reduce((replaced, { value, hex }) => {

@@ -16,7 +16,7 @@ const HEADINGS: Record<string, TextStyle | undefined> = {
   [BlockTypes.HEADER_FIVE]: { fontSize: 12, textTransform: 'uppercase' },
 };
 
-/** The look of a stretch of text that carries these inline styles. Only headings keep a text color. */
+/** Returns the style of a text with these inline styles. Text colors only apply to headings. */
 export function getTextStyle(blockType: string, inlineStyles: string[]): TextStyle {
   const style = inlineStyles.map(getInlineStyle).reduce(mergeStyles, {});
   return { ...style, ...(HEADINGS[blockType] ?? { color: BODY_TEXT_COLOR }) };

@@ -18,7 +18,7 @@ test.each([1, 2])('data of version %i is not converted', (version) => {
   expect(migrations(saved)).toEqual(saved);
 });
 
-test('takes a record without version as the first one, whatever its content', () => {
+test('data without a version is read as the oldest one, even if it has the structure of a newer one', () => {
   const content = { blocks: [{ type: 'unstyled', text: 'Not read' }], entityMap: {} };
   expect(migrations({ format: 'draftjs-quorvin', content })).toEqual({
     ...EMPTY,
@@ -31,12 +31,12 @@ test.each([
   ['justify-ol', 'ordered-list-item', { 'text-align': 'justify' }],
   ['ul', 'unordered-list-item', { 'text-align': 'right' }],
   ['header-three', 'header-three', { 'text-align': 'right' }],
-])('reads the old block type %s', (type, newType, data) => {
+])('the old block type %s is converted to %s', (type, newType, data) => {
   const old = { key: 'k', type, text: 'Text', depth: 1, data: { 'text-align': 'right' } };
   expect(firstBlock(old)).toEqual({ ...old, type: newType, data, inlineStyleRanges: [] });
 });
 
-test('reads old colors, and no other style', () => {
+test('old colors are converted, and other inline styles stay as they are', () => {
   const styles = (names: string[]) => names.map((style) => ({ offset: 0, length: 4, style }));
   const block = firstBlock({ inlineStyleRanges: styles(['#FFF', '#1a2B3c', 'bold', '#nonsense']) });
   expect(block?.inlineStyleRanges).toEqual(
@@ -53,7 +53,7 @@ test.each([
   [{ linkType: 'Web', data: { url: 'b.c', protocol: 'http://' } }, 'http://b.c', 'WEB_ADDRESS'],
   [{ data: { url: 'b.c' } }, 'https://b.c', 'WEB_ADDRESS'],
   [{}, '', 'WEB_ADDRESS'],
-])('reads the old link %j', (data, url, type) => {
+])('the old link %j is converted to the URL "%s"', (data, url, type) => {
   expect(firstLink(data)).toEqual({
     type: 'LINK',
     mutability: 'MUTABLE',

@@ -14,7 +14,7 @@ import {
   TEXT_ALIGN,
 } from './editorData';
 
-/** Until version 1 the content stood at the top, and links took one of three shapes. */
+/** Editor data from before version 1. Its content is at the top level, and its links have one of three formats. */
 interface FirstVersion extends Partial<EditorContent> {
   format?: string;
   version?: number;
@@ -33,7 +33,7 @@ interface BlockKind {
   align?: string;
 }
 
-/** The first version had alignment in its block types: "center", "center-ol". */
+/** Block types from before version 1, which may include the alignment, such as "center" or "center-ol". */
 const FIRST_BLOCK_TYPES = new Map<string, BlockKind>([
   ['ol', { type: ORDERED_LIST_ITEM }],
   ['ul', { type: UNORDERED_LIST_ITEM }],
@@ -44,7 +44,10 @@ for (const align of ['left', 'center', 'right', 'justify']) {
   FIRST_BLOCK_TYPES.set(`${align}-ul`, { type: UNORDERED_LIST_ITEM, align });
 }
 
-/** The content in its current version. What another program has written, or nothing at all, has none. */
+/**
+ * Converts editor data to the current version. For data of other programs, or without data, the result has no
+ * `content`.
+ */
 export function migrations(input: unknown): EditorData {
   const saved = input as EditorData & FirstVersion;
   const isForeign =

@@ -16,7 +16,7 @@ const getMarkers = (...blocks: EditorBlock[]) =>
 const getStyles = (row: EditorBlock) =>
   layOut(row).flatMap(({ line }) => line.flatMap(({ sections }) => sections.map(({ style }) => style)));
 
-test('cuts a line where its look or its link changes', () => {
+test('a line is split where its style or its link changes', () => {
   const [row] = layOut({
     type: 'unstyled',
     text: 'Hello world',
@@ -39,11 +39,11 @@ test.each<[string, Partial<EditorBlock>, object]>([
     { inlineStyleRanges: [range(0, 5, 'underline'), range(0, 5, 'strikethrough')] },
     { textDecorationLine: 'underline line-through' },
   ],
-])('draws a block of type %s with %j', (type, rest, style) => {
+])('a block of type %s with %j has the style %j', (type, rest, style) => {
   expect(getStyles(block(type, rest))).toEqual([expect.objectContaining(style)]);
 });
 
-test('numbers each list by depth, and marks bullets by theirs', () => {
+test('numbered lists count each level separately, and bullets differ by level', () => {
   const items = (type: string, depths: number[]) => depths.map((depth) => block(type, { depth }));
   expect(getMarkers(...items('ordered-list-item', [0, 1, 1, 0, 1]))).toEqual(['1.', '1.', '2.', '2.', '1.']);
   expect(getMarkers(...items('ordered-list-item', [1, 3, 1]))).toEqual(['1.', '1.', '2.']);
@@ -53,7 +53,7 @@ test('numbers each list by depth, and marks bullets by theirs', () => {
   ).toEqual(['1.', '• ', '1.']);
 });
 
-test('takes preset colors by name, the first that fits', () => {
+test('names of preset colors are replaced, by the first preset that matches', () => {
   const presets = [
     { value: 'brand', hex: '#123456' },
     { value: 'brandDark', hex: '#000000' },

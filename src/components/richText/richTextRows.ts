@@ -9,14 +9,14 @@ import {
 } from './editorData';
 import { getTextStyle } from './inlineStyles';
 
-/** A stretch of text in one look. */
+/** A part of a line that has a single style. */
 export interface TextSpan {
   id: string;
   text: string;
   style: TextStyle;
 }
 
-/** Neighbouring sections of one entity, or of none. */
+/** Adjacent parts of a line that belong to the same entity, or to none. */
 export interface TextSpanGroup {
   id: string;
   entity?: EditorEntity;
@@ -41,9 +41,9 @@ export type RichTextRow = Paragraph | ListItem;
 const UNORDERED_LIST_BULLETS = ['•', '◦', '▸', '▸', '▸'];
 const ALIGNMENTS = ['left', 'right', 'center', 'justify'] as const;
 
-/** The rows that draw the text, from top to bottom. */
+/** Converts editor content to rows of paragraphs and list items, from top to bottom. */
 export function layOutRichText({ blocks, entityMap }: EditorContent): RichTextRow[] {
-  // One number for each depth of the numbered list that is being read.
+  // The current item numbers of the numbered list, by nesting level.
   const counters: number[] = [];
   return blocks.map((block, index): RichTextRow => {
     const id = `block-${index}`;
@@ -100,7 +100,7 @@ function layOutLine(block: EditorBlock, entityMap: EditorContent['entityMap'] = 
   return groups;
 }
 
-/** Where the look of the text or its link may change, both ends of the text included. */
+/** Returns the offsets at which the style or the link may change, including both ends of the text. */
 function getSectionBreakPoints(text: string, ranges: { offset: number; length: number }[]): number[] {
   const points = new Set([0, text.length]);
   for (const { offset, length } of ranges) {

@@ -11,7 +11,10 @@ import { scheduleListTestIds } from './testIds';
 import { formatRowTimeRange } from './timeRanges';
 import { TRANSPARENT_BACKGROUND } from './useSessionRowStyles';
 
-/** Another name or place may take more lines than the first. */
+/**
+ * How much higher the status bar is than the card at its first layout, in points. The card may later show a longer name
+ * or place.
+ */
 const MAX_GROWTH = 100;
 
 interface Props extends ScheduleRowProps {
@@ -71,5 +74,5 @@ export function AppointmentListCard({
   );
 }
 
-// In a row as high as its texts, browsers take the table's percentage for no height.
+// The style table's height is a percentage, which browsers ignore in a row whose height depends on its texts.
 const layout = StyleSheet.create({ bar: { height: 'auto' } });

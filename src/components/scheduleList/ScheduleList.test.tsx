@@ -22,13 +22,13 @@ test.each<[ScheduleRow['enrollmentPermissions'], ScheduleListProps, string | und
   [{ showCompletedPill: true }, {}, 'Ended'],
   [{ showCompletedPill: true }, { isSessionStreaming: () => true }, undefined],
   [{ showFeePill: true }, { hideEnrollment: true }, undefined],
-])('with %j and %j the pill is %s', async (enrollmentPermissions, props, pill) => {
+])('with %j and %j, the pill of a session is %s', async (enrollmentPermissions, props, pill) => {
   showRow({ enrollmentPermissions }, props);
   await screen.findByText('Opening');
   expect(screen.queryByTestId('badge1-container-text')?.props.children).toBe(pill);
 });
 
-test('the button is gone while a session is added, and back after a failure', async () => {
+test('a session’s button is hidden while the session is being added, and comes back after a failure', async () => {
   let fail: (error: Error) => void = () => undefined;
   showRow({}, { addOrRemoveSessionForCurrentUser: () => new Promise((_, reject) => (fail = reject)) });
   fireEvent.press(await screen.findByLabelText('Add Opening to schedule'));

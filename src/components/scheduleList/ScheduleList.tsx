@@ -24,9 +24,9 @@ export interface ScheduleListProps
   onSessionCardPress?: (id: string) => void;
   onAppointmentCardPress?: (name: string, id: string, appointmentType?: string) => void;
   sectionHeaders?: boolean;
-  /** With false, a section's day stands in the margin of its rows instead of above them. */
+  /** Whether a section's day is above its rows. If false, the day is in the left margin of the rows. */
   useTopHeader?: boolean;
-  /** Hides every pill, and every button that adds or removes. */
+  /** Whether to hide the pills of all sessions, and the buttons that add and remove sessions. */
   hideEnrollment?: boolean;
   addOrRemoveSessionForCurrentUser?: (session: SessionSummary) => Promise<unknown>;
   isSessionStreaming?: (id: string) => boolean;
@@ -34,7 +34,7 @@ export interface ScheduleListProps
 
 const NO_SECTIONS: ScheduleSection[] = [];
 const VIEWABILITY = { itemVisiblePercentThreshold: 28 };
-/** The background of a day that sticks ends where the bars of appointments begin. */
+/** Width of a sticky day's background, which ends where the status bars of appointments begin. */
 const DAY_WIDTH = 50;
 
 const keyOf = ({ id }: ScheduleRow) => JSON.stringify(id);
@@ -63,7 +63,7 @@ interface SessionRowProps {
   addOrRemove: ScheduleListProps['addOrRemoveSessionForCurrentUser'];
 }
 
-/** Is left alone while other sessions change. */
+/** Memoized, so that the row doesn't render again when other sessions change. */
 const SessionRow = memo(function SessionRow({ session, addOrRemove, ...others }: SessionRowProps) {
   return (
     <SessionListItem
@@ -81,7 +81,9 @@ const SessionRow = memo(function SessionRow({ session, addOrRemove, ...others }:
   );
 });
 
-/** Sessions and appointments by day. It starts below its screen's header, where the days stick. */
+/**
+ * A list of sessions and appointments by day. It must start below the screen's header, since the days stick to its top.
+ */
 export function ScheduleList({
   data = NO_SECTIONS,
   listHeader,
@@ -133,7 +135,7 @@ export function ScheduleList({
       </View>
     );
 
-  // As one text, so that the list is drawn again only when another day comes or goes.
+  // Stored as one string, so that the list only renders again when the visible days change.
   const recordTitles = (sections: ScheduleSection[]) =>
     setVisibleTitles([...new Set(sections.map(({ title }) => title))].join() || undefined);
 

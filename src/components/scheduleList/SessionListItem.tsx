@@ -13,7 +13,7 @@ import { scheduleListTestIds } from './testIds';
 import { formatRowTimeRange, formatSpokenTimeRange } from './timeRanges';
 import { useSessionRowStyles } from './useSessionRowStyles';
 
-/** What the rows of sessions and of appointments share. */
+/** Props that the rows of sessions and of appointments share. */
 export interface ScheduleRowProps {
   id: string;
   name: string;
@@ -101,7 +101,7 @@ export function SessionListItem({
       {!hideEnrollment && (
         <View style={styles.toggleSessionButtonContainer}>
           <SessionToggleButton
-            // A list uses the row again for another session, which must not inherit the spinner.
+            // FlashList reuses the row for other sessions. Without the key, they would inherit the button's spinner.
             key={id}
             isInSchedule={isInSchedule}
             sessionName={name}

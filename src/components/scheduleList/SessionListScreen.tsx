@@ -21,7 +21,7 @@ interface Props extends Omit<ScheduleListProps, 'ref'> {
   sectionListRef?: ScheduleListProps['ref'];
 }
 
-/** An event's sessions, or what stands in their place. */
+/** The list of an event's sessions, or an empty state if there are none to show. */
 export function SessionListScreen({ isScheduleAvailable, sectionListRef, ...list }: Props) {
   const { translate } = useLocale();
   const styles = useStylesContext().styles.screens.schedule.base;

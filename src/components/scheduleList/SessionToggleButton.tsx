@@ -10,7 +10,7 @@ import { isAccidentalRepeatPress } from '../touches/repeatPress';
 interface Props {
   isInSchedule: boolean;
   sessionName: string;
-  /** Tells people itself when it fails. */
+  /** Must tell the user about its failures, which this button only logs. */
   onSessionToggle?: () => Promise<unknown> | undefined;
   isDisabled?: boolean;
   testId?: string;
@@ -18,7 +18,7 @@ interface Props {
 
 const logger = new Logger('SessionToggleButton');
 
-/** Adds a session to the schedule or removes it. A spinner stands in its place meanwhile. */
+/** A button that adds a session to the schedule or removes it. Meanwhile a spinner replaces the button. */
 export const SessionToggleButton = memo(function SessionToggleButton({
   isInSchedule,
   sessionName,
@@ -32,7 +32,8 @@ export const SessionToggleButton = memo(function SessionToggleButton({
   const [isBusy, setIsBusy] = useState(false);
 
   async function toggle() {
-    // Adding one may take a second press: on iPhones the first only stops a list that glides.
+    // Only removing ignores a repeated press. Adding may need one, since on iOS the first press only stops a list that
+    // is still scrolling.
     if (isInSchedule && isAccidentalRepeatPress()) return;
     setIsBusy(true);
     try {

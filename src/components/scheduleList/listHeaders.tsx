@@ -11,7 +11,7 @@ const BUCKET_TEXTS = {
   after: 'DatePickerAnchorList-AfterText',
 } as const;
 
-/** A day, across the list. */
+/** The header of a day, in the full width of the list. */
 export const TopHeader = memo(function TopHeader({ time }: { time: string }) {
   const { fullHeader, headerText } = useStylesContext().styles.lists.default;
   const { translate, formatDate } = useLocale();
@@ -32,7 +32,7 @@ interface LeftHeaderProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A time or a day, in the margin that rows leave free. */
+/** A time or a day in the left margin of the list's rows. */
 export const LeftHeader = memo(function LeftHeader({ time, isBucketDay, style }: LeftHeaderProps) {
   const { headerTextContainer } = useStylesContext().styles.lists.session;
   const { formatDate } = useLocale();

@@ -1,6 +1,6 @@
 import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
 
-/** What adding or removing a session has to know of it. */
+/** The fields of a session that are needed to add it to the schedule, or to remove it. */
 export interface SessionSummary {
   id: string;
   name?: string | null;
@@ -13,7 +13,7 @@ export interface SessionSummary {
   remainingCapacityInPercentage?: string | null;
 }
 
-/** A session or an appointment. */
+/** A row of the schedule: a session or an appointment. */
 export interface ScheduleRow extends SessionSummary {
   endTime?: string | null;
   locationName?: string | null;
@@ -22,14 +22,14 @@ export interface ScheduleRow extends SessionSummary {
   appointmentType?: string | null;
   appointmentCode?: string | null;
   attendeeAppointmentStatus?: string | null;
-  /** The time that stands at the row's left. */
+  /** The time in the left margin of the row. */
   header?: string;
-  /** The row lies before or after the event, so its header is a day. */
+  /** Whether the row is before or after the event. `header` is then a day. */
   isBucketDay?: boolean;
 }
 
 export interface ScheduleSection<Row = ScheduleRow> {
-  /** The start of a day, "before" or "after". */
+  /** The date and time at which the day starts, or "before" or "after" for rows outside the event's days. */
   title: string;
   data: readonly Row[];
 }

@@ -6,7 +6,7 @@ interface SessionPill {
   badgeVariant?: 'secondary';
 }
 
-/** The first whose flag is set wins. */
+/** The pills by priority. A session only shows the first one whose flag is set. */
 const PILLS: [keyof EnrollmentPermissions, SessionPill][] = [
   ['showRequiredPill', { translationKey: 'SessionListItem-RequiredPill-Text' }],
   ['showFeePill', { translationKey: 'SessionListItem-SessionFeePill-Text' }],

@@ -7,7 +7,7 @@ const WITH_DAYS = { month: 'numeric', day: 'numeric', ...TIME } as const;
 const WITH_ZONE = { ...TIME, timeZoneName: 'short' } as const;
 const SPOKEN = { month: 'long', day: 'numeric', hour: 'numeric', minute: 'numeric' } as const;
 
-/** With the days only where it runs past midnight. */
+/** Formats the time range of a row. Includes the days only if the range ends on another day. */
 export const formatRowTimeRange = ({ formatDateOrTimeRange }: Toolkit, start: string, end: string): string =>
   formatDateOrTimeRange(start, end, WITH_DAYS, WITH_ZONE);
 

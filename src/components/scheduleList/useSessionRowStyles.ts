@@ -1,10 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { useStylesContext } from '@/theme';
 
-/** The list paints the rows' ground, so that a day in their margin shows through. */
+/**
+ * Rows are transparent, so that the day in their left margin shows through. The list has the background color instead.
+ */
 export const TRANSPARENT_BACKGROUND = { backgroundColor: 'transparent' };
 
-/** What the rows of sessions look like. */
+/** Returns the styles for the rows of sessions. */
 export function useSessionRowStyles() {
   const { lists } = useStylesContext().styles;
   const row = lists.default.item;
@@ -25,7 +27,7 @@ export function useSessionRowStyles() {
 }
 
 const layout = StyleSheet.create({
-  // A long pill goes below the time rather than out of the row.
+  // A long pill wraps below the time instead of leaving the row.
   timeRangeAndBadge: { columnGap: 8, flexWrap: 'wrap' },
   timeRange: { minWidth: '40%' },
   pill: { maxWidth: '100%' },

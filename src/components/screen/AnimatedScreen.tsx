@@ -6,7 +6,7 @@ import type { EventGuideHeader, EventGuideHeaderProps } from '../headers/EventGu
 import { calculateAnimatedHeaderHeight, calculateEventGuideHeaderHeight } from '../headers/headerHeights';
 import { ScreenFrame } from './ScreenFrame';
 
-/** What a screen's body spreads on its collapsible list. */
+/** Props that the body of a screen must pass to its collapsible list. */
 export type HeaderBindings = Required<Pick<CollapsibleProps, 'headerHeight' | 'onScroll'>>;
 
 type GuideHeader = { HeaderComp: typeof EventGuideHeader } & EventGuideHeaderProps;
@@ -19,13 +19,13 @@ type Props = ScreenHeaderProps & { children: (bindings: HeaderBindings) => React
 const isGuideHeader = (header: Header): header is GuideHeader =>
   !!header.HeaderComp && header.HeaderComp !== AnimatedHeader;
 
-/** A screen's body under its collapsing header. */
+/** A screen with a header that collapses while its body scrolls. */
 export function AnimatedScreen({ children, showHeader = true, ...header }: Props) {
   const { yOffset, onScroll } = useCollapsibleScroll();
   const { overallHeight: headerHeight } = isGuideHeader(header)
     ? calculateEventGuideHeaderHeight(header)
     : calculateAnimatedHeaderHeight(header);
-  // Whatever follows a list starts at its top, so the header opens again.
+  // Expands the header when the list unmounts, since the content that replaces the list starts at its top.
   const host = useMemo((): ListHost => ({ attach: () => () => yOffset.setValue(0) }), [yOffset]);
 
   return (
@@ -41,5 +41,5 @@ export function AnimatedScreen({ children, showHeader = true, ...header }: Props
   );
 }
 
-/** Whether the caller is part of the body of a screen or of a tab. */
+/** Whether the calling component is in the body of a screen or of a tab. */
 export const useIsUnderHeader = (): boolean => !!useContext(ListHostContext);

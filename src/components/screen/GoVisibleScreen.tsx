@@ -17,12 +17,12 @@ import { useThemedStyles } from '../useThemedStyles';
 
 interface Props {
   onPress: () => void;
-  /** The user. */
+  /** The user, whose name and picture the screen shows. */
   attendee?: HiddenAttendee;
   title: string;
   notice: string;
   buttonText: string;
-  /** Ends the button's wait each time it turns on. */
+  /** Whether the last attempt has failed. The button then stops loading. */
   hasError: boolean;
   loading?: boolean;
   testID: string;
@@ -85,7 +85,7 @@ export function GoVisibleScreen(props: Props) {
             label={buttonText}
             loading={loading || (wasPressed && !hasError)}
             onPress={() => {
-              // It lies where the menu has "Connect".
+              // The button is where the previous menu has "Connect", so a double press there would hit it, too.
               if (isAccidentalRepeatPress()) return;
               setWasPressed(true);
               onPress();

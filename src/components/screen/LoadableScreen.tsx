@@ -7,11 +7,13 @@ import { BelowHeader, ErrorBody } from './bodies';
 
 interface Content<Value> {
   state: Loadable<Value>;
-  /** Shows while there is nothing yet: a skeleton of the content, where it has one. */
+  /** Shows while the content loads, such as a skeleton. By default a spinner. */
   placeholder?: ReactNode;
 }
 
-/** The wait, the failure with its retry, or the content, below the header of a screen or of its tabs. */
+/**
+ * Shows the placeholder, the error with a retry button, or the content, below the header of a screen or of its tabs.
+ */
 export function LoadableBody<Value>({
   state,
   placeholder = <LoadingState />,
@@ -36,7 +38,9 @@ export function LoadableBody<Value>({
 type Props<Value> = ScreenHeaderProps &
   Content<Value> & { children: (value: Value, bindings: HeaderBindings) => ReactNode };
 
-/** A screen that waits for its content. The header is one through all states, so a field in it keeps the focus. */
+/**
+ * A screen that loads its content. The header stays mounted in all states, so that a text field in it keeps the focus.
+ */
 export function LoadableScreen<Value>({ state, placeholder, children, ...header }: Props<Value>) {
   return (
     <AnimatedScreen {...header}>

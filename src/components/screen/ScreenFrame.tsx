@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The area of a screen's body and of the header over it. */
+/** The container of a screen's body and header. */
 export function ScreenFrame({ hasHeader = true, children }: Props) {
   const { base: backgroundColor } = useContext(ThemeContext).theme.colors;
   const { top } = useSafeAreaInsets();

@@ -7,7 +7,8 @@ import { EmptyStateFull, type EmptyStateFullProps } from '../states/EmptyStateFu
 import { ErrorState } from '../states/ErrorState';
 import { resolveTestId } from '../testIds';
 
-// Bodies that leave their header as it is. Each takes the bindings of a screen or a tab, spread on it.
+// Bodies of screens and tabs that don't collapse the header. Their props include the bindings that the screen or the
+// tab provides.
 
 const logger = new Logger('ErrorBody');
 
@@ -36,7 +37,7 @@ export function EmptyBody({
   );
 }
 
-/** Both its button and pulling it down call `onRefresh`. */
+/** An error message. Its button and pull-to-refresh both call `onRefresh`. */
 export function ErrorBody({
   headerHeight,
   onRefresh,

@@ -25,7 +25,7 @@ const onRoute = (element: ReactElement) => (
 
 const searchField = () => screen.getByPlaceholderText('Name');
 
-test('what is typed in a header outlasts every state of the screen, and a change of its height', () => {
+test('text in a header’s search field survives all states of the screen, and a change of the header’s height', () => {
   const search = <HeaderSearchBar inputProps={{ textInput: { placeholder: 'Name' } }} />;
   const draw = (state: Loadable<string>, subtitle?: string) => (
     <LoadableScreen state={state} title="People" subtitle={subtitle} footer={{ footerComp: search }}>
@@ -46,7 +46,7 @@ test('what is typed in a header outlasts every state of the screen, and a change
   expect(searchField()).toHaveDisplayValue('Ad');
 });
 
-test('a list follows the height of its header without leaving its own place', () => {
+test('when the header’s height changes, the list only changes its padding', () => {
   renderWithTheme(<CollapsibleScrollView headerHeight={80} />);
   for (const headerHeight of [0, 132]) {
     screen.rerender(<CollapsibleScrollView headerHeight={headerHeight} />);
@@ -61,7 +61,7 @@ function Color() {
   return <Text testID="color">{blockColorKey}</Text>;
 }
 
-test('blocks take their colors in turn, and one that is left out takes none', () => {
+test('blocks take the event’s colors in turn, and blocks that are left out are not counted', () => {
   renderWithTheme(
     onRoute(
       <AnimatedScreen>
@@ -84,7 +84,7 @@ test('blocks take their colors in turn, and one that is left out takes none', ()
   expect(colors).toEqual(['primary', 'mood', 'background', 'mood', 'secondary', 'mood']);
 });
 
-test('a contact list searches, keeps its field while it waits, and clears the search on closing', async () => {
+test('a contact list keeps its search field while loading, and closing the field clears the search', async () => {
   const onSearch = jest.fn();
   const draw = (state: { loading?: boolean; error?: boolean; searchTerm?: string; answeredTerm?: string }) =>
     onRoute(

@@ -4,7 +4,8 @@ import { LoadingState } from '../spinners/LoadingState';
 import { AnimatedScreen } from './AnimatedScreen';
 import { BelowHeader, EmptyBody, ErrorBody } from './bodies';
 
-// Whole screens of one state. Each has a header of its own: a screen that passes through states is a `LoadableScreen`.
+// Whole screens for a single state, each with its own header. A screen that changes between states uses
+// `LoadableScreen`, whose header stays mounted.
 
 interface WithHeader {
   headerProps?: AnimatedHeaderProps;

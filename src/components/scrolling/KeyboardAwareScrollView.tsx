@@ -44,7 +44,10 @@ interface Props extends Omit<ScrollViewProps, 'ref'> {
 
 const SNACKBAR_DISTANCE = 8;
 
-/** Scrolls only when the content doesn't fit above the keyboard, and keeps the focused field in sight. */
+/**
+ * A scroll view that only scrolls if its content doesn't fit above the keyboard. It keeps the focused text field
+ * visible.
+ */
 export function KeyboardAwareScrollView({
   snackbar,
   testID = 'keyboard-aware-scroll-view',
@@ -59,7 +62,8 @@ export function KeyboardAwareScrollView({
   const [contentHeight, setContentHeight] = useState(0);
   const [isScrollable, setIsScrollable] = useState(false);
   const [keyboardInset, setKeyboardInset] = useState(0);
-  // Android knows no content inset, and its window, drawn from edge to edge, doesn't shrink for the keyboard.
+  // Android has no `contentInset`, and the app's edge-to-edge window doesn't shrink for the keyboard. So a spacer at
+  // the end of the content replaces the inset.
   const spacerHeight = operatingSystem === 'android' ? keyboardInset : 0;
 
   const fitToKeyboard = useCallback(() => {
@@ -84,8 +88,8 @@ export function KeyboardAwareScrollView({
     if (distance) scrollView.current?.scrollTo({ y: Math.max(0, view.scrollTop + distance) });
   };
 
-  // Without the inset the last lines can't be scrolled to, so it has to stand first.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the keyboard has taken its place
+  // Also runs once the inset is set: without it, the last lines can't be scrolled into view.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when the keyboard or the inset changes
   useEffect(showFocusedInput, [keyboardTop, keyboardInset]);
 
   const scrollToInput = (input: RefObject<HostInstance | null>) => {

@@ -6,7 +6,7 @@ test.each([
   ['over the view', 500, 200],
   ['below the view', 750, 0],
   ['that is hidden', undefined, 0],
-])('the overlap of a keyboard %s', (_, keyboardTop, overlap) => {
+])('a keyboard %s, with its top at %s, covers %i points', (_, keyboardTop, overlap) => {
   expect(getOverlap(view, keyboardTop)).toBe(overlap);
 });
 
@@ -14,6 +14,6 @@ test.each([
   ['in sight', 440, 0],
   ['behind the keyboard', 480, 30],
   ['above the view', 60, -390],
-])('the distance to a field %s', (_, top, distance) => {
+])('for a field %s, with its top at %i, the view scrolls by %i points', (_, top, distance) => {
   expect(getDistanceToField({ top, height: 50 }, view, 200)).toBe(distance);
 });

@@ -3,14 +3,11 @@ export interface Extent {
   height: number;
 }
 
-/** How much of the view the keyboard covers. */
+/** Returns the height of the view's part that the keyboard covers. */
 export const getOverlap = ({ top, height }: Extent, keyboardTop = Infinity): number =>
   Math.max(0, top + height - keyboardTop);
 
-/**
- * How far to scroll on for all of the field to stand in the part of the view that the keyboard leaves free.
- * Nothing while it does.
- */
+/** Returns how far to scroll until the whole field is visible above the keyboard, or 0 if it already is. */
 export function getDistanceToField(field: Extent, view: Extent, overlap: number): number {
   const freeEnd = view.top + view.height - overlap;
   const fieldEnd = field.top + field.height;

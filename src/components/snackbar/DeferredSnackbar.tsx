@@ -3,13 +3,17 @@ import { useEffect, useRef } from 'react';
 import { useNavigation } from '../navigationHooks';
 import { Snackbar, type SnackbarProps } from './Snackbar';
 
-/** A toast about what people have done: one that comes while they look at another screen waits until they are back. */
+/**
+ * A snackbar about something that the user has done. While the user is on another screen, the snackbar waits for their
+ * return.
+ */
 export function DeferredSnackbar({ visible, onDismiss, ...props }: SnackbarProps) {
   const navigation = useNavigation();
   const isShown = useIsFocused() && visible;
   const dismiss = useRef(onDismiss);
   dismiss.current = onDismiss;
-  // Those who have seen it don't find it again. One that its owner hides for a while may still come back.
+  // Leaving the screen dismisses a visible snackbar, so that it doesn't show again on return. A hidden one isn't
+  // dismissed, since its owner may still show it again.
   useEffect(
     () => (visible ? navigation.addListener('blur', () => dismiss.current?.()) : undefined),
     [navigation, visible],

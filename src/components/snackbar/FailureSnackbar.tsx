@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { useLocale } from '@/localization/LocaleContext';
 import { Snackbar } from './Snackbar';
 
-/** Says that something went wrong, for as long as that holds. */
+/** A snackbar that reports a failure. It stays until `visible` is false. */
 export function FailureSnackbar(
   props: Pick<ComponentProps<typeof Snackbar>, 'visible' | 'action' | 'testID'>,
 ) {

@@ -5,12 +5,12 @@ import { useIsOffline } from '@/services/network';
 import { scaleWithFontSize } from '../device/scaleWithFontSize';
 import { Snackbar, type SnackbarProps } from './Snackbar';
 
-/** Enough for a text of two lines, as in German. */
+/** In points. Enough for a snackbar with a text of two lines, as in German. */
 const SPACER_HEIGHT = 140;
 
 type Props = Pick<SnackbarProps, 'visible'> & Partial<SnackbarProps>;
 
-/** Says that the phone is offline, for as long as it is. */
+/** A snackbar that says that the phone is offline. It stays until `visible` is false. */
 export function OfflineSnackbar(props: Props) {
   const { translate } = useLocale();
   return (
@@ -26,8 +26,8 @@ export function OfflineSnackbar(props: Props) {
 }
 
 /**
- * Stands at a page's end, or the snackbar would cover the last row for as long as the phone is offline. Once there it
- * stays, or the rows would slide away under a finger whenever the network returns.
+ * Space at the end of a page, since the offline snackbar would otherwise cover the last row. When the phone is back
+ * online, the space stays: the rows would otherwise move while the user presses them.
  */
 export function OfflineSnackbarSpacer() {
   const isOffline = useIsOffline();
@@ -36,7 +36,7 @@ export function OfflineSnackbarSpacer() {
   return wasOffline && <View style={{ height: scaleWithFontSize(SPACER_HEIGHT, 2) }} />;
 }
 
-/** For forms, whose scroll view places it above the keyboard. */
+/** The offline snackbar for forms. `KeyboardAwareScrollView` passes the `style` that places it above the keyboard. */
 export const AlwaysVisibleOfflineSnackbar = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <OfflineSnackbar visible style={style} />
 );

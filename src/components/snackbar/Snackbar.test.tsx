@@ -27,7 +27,7 @@ test.each<[SnackbarProps['duration'], number]>([
   ['short', 4000],
   [undefined, 6000],
   [2500, 2500],
-])('with the duration %s it goes after %s ms, whatever is redrawn', (duration, stay) => {
+])('with duration %s, a snackbar disappears after %s ms, even if it rerenders', (duration, stay) => {
   render(snackbar({ duration }));
   pass(stay - 100);
   screen.rerender(snackbar({ duration, body: 'In your schedule' }));
@@ -36,7 +36,7 @@ test.each<[SnackbarProps['duration'], number]>([
   expect(onDismiss).toHaveBeenCalledTimes(1);
 });
 
-test('stays while a screen reader is on, even if that is known only later, until it is touched', async () => {
+test('with a screen reader, even if that is detected late, a snackbar stays until it is pressed', async () => {
   let reportScreenReader: (isOn: boolean) => void = () => undefined;
   jest.spyOn(accessibility, 'isScreenReaderOn').mockReturnValue(
     new Promise((resolve) => {
@@ -52,7 +52,7 @@ test('stays while a screen reader is on, even if that is known only later, until
   expect(onDismiss).toHaveBeenCalledTimes(1);
 });
 
-test('its action answers and then dismisses it', () => {
+test('a press on the action calls its handler and then dismisses the snackbar', () => {
   const calls: string[] = [];
   onDismiss.mockImplementationOnce(() => calls.push('dismiss'));
   render(snackbar({ action: { label: 'Undo', onPress: () => calls.push('undo') }, duration: 'infinite' }));
@@ -60,7 +60,7 @@ test('its action answers and then dismisses it', () => {
   expect(calls).toEqual(['undo', 'dismiss']);
 });
 
-test('a hidden one reports', () => {
+test('a hidden snackbar calls `onDismiss`', () => {
   render(snackbar({ visible: false }));
   pass(200);
   expect(onDismiss).toHaveBeenCalledTimes(1);
@@ -72,7 +72,7 @@ function Owner({ ref }: { ref: Ref<() => void> }) {
   return snackbar({ visible: hasFailed, onDismiss: () => setHasFailed(false) });
 }
 
-test('a hidden one does not report when a failure is about to be drawn', () => {
+test('a hidden snackbar that is just about to show does not call `onDismiss`', () => {
   const fail = createRef<() => void>();
   render(<Owner ref={fail} />);
   act(() => {

@@ -14,10 +14,10 @@ export interface SnackbarProps {
   body?: string;
   icon?: IconName;
   action?: { label: string; onPress: () => void; testID?: string };
-  /** The toast has gone. This may be called again once `visible` turns false. */
+  /** Called when the snackbar has disappeared. May be called again after `visible` has turned false. */
   onDismiss?: () => void;
   duration?: SnackbarDuration;
-  /** Moves the toast up. */
+  /** How far the snackbar moves up, in points. */
   verticalOffset?: number;
   testID?: string;
   style?: StyleProp<ViewStyle>;
@@ -25,7 +25,7 @@ export interface SnackbarProps {
 
 const MAX_FONT_SCALE = 2;
 
-/** The app's toast, near the bottom of the view that it is placed in. */
+/** A brief message near the bottom of the view that contains it. */
 export function Snackbar({
   visible,
   title,
@@ -43,14 +43,15 @@ export function Snackbar({
   if (!visible) return null;
 
   const { base, fontBase } = theme.colors;
-  // Solid, or the page's texts would show through the toast's.
+  // Opaque, since the texts of the screen would otherwise show through.
   const backgroundColor = blendOver(base, applyColorManipulations(fontBase, { opacity: 80 }));
   const color = getTextColor(theme, fontBase);
   const spokenText = `${title}, ${body ?? ''}`;
   const TitleBox = isClosedByTouch ? Pressable : View;
   return (
     <Animated.View
-      // Only a new view is sure to be laid out, and told of.
+      // A new text mounts a new view. React Native may not call `onLayout` again for the old one, and screen readers
+      // wouldn't announce the text.
       key={spokenText}
       role="alert"
       onLayout={() => announce(spokenText)}
@@ -132,7 +133,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 },
   title: { flex: 1 },
-  // An action that leaves it less room moves below it.
+  // If the action leaves less width than this for the title, it wraps below the title.
   titleAlone: { flexShrink: 1, flexBasis: scaleWithFontSize(190, MAX_FONT_SCALE) },
   action: { flexShrink: 1, marginLeft: 'auto', marginVertical: -16 },
   actionOverBody: { maxWidth: '50%' },

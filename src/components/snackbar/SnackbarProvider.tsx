@@ -52,7 +52,7 @@ const DEFAULT_STYLE: NonNullable<Props['style']> = {
   containerPosition: { position: 'absolute', bottom: 8 },
 };
 
-/** Places one snackbar that the components below fill and show through `useSnackBar`. */
+/** Renders one snackbar for all components inside, which set its texts and show it with `useSnackBar`. */
 export function SnackbarProvider({
   title = '',
   body = '',
@@ -105,7 +105,10 @@ interface SnackBarFilling extends Overrides {
   label: TextKey;
 }
 
-/** Fills the provider's snackbar when the caller mounts; the caller shows and hides it. */
+/**
+ * Sets the texts of the provider's snackbar when the calling component mounts. Returns the function that shows and
+ * hides the snackbar.
+ */
 export function useSnackBar({
   title,
   body,
@@ -118,7 +121,7 @@ export function useSnackBar({
   const { translate } = useLocale();
   const setters = useContext(SnackbarContext);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what a later render gives must not replace what another component has filled in since
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, since a later render must not replace what another component has set meanwhile
   useEffect(() => {
     setters.setTitle(translate(title));
     setters.setBody(body ? translate(body) : '');

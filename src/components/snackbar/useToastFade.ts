@@ -10,8 +10,8 @@ const FADE_IN_MS = 200;
 const FADE_OUT_MS = 100;
 
 /**
- * Fades a toast in, hides it after its time, and reports when it has gone. Whoever listens to the screen needs an
- * unknown time to reach the toast, and closes it themselves.
+ * Fades a snackbar in, hides it after its duration, and then calls `onDismiss`. With a screen reader, the snackbar
+ * stays until the user closes it, since nobody knows how long users need to reach it.
  */
 export function useToastFade(visible: boolean, duration: SnackbarDuration, onDismiss: () => void) {
   const [opacity] = useState(() => new Animated.Value(0));
@@ -20,7 +20,8 @@ export function useToastFade(visible: boolean, duration: SnackbarDuration, onDis
   const latest = useRef({ stay: 0, onDismiss });
   latest.current = { stay: isScreenReaderOn ? DURATIONS_MS.infinite : time, onDismiss };
 
-  // The owner of a hidden toast may have asked to show it, and not have been drawn yet: only a drawing tells.
+  // When a hidden snackbar has faded out, its owner may have just set `visible`, without having rendered yet. So the
+  // effect below checks `visible` after the next render.
   const [hasFadedHidden, setHasFadedHidden] = useState(false);
   useLayoutEffect(() => {
     if (!hasFadedHidden) return;
@@ -40,7 +41,8 @@ export function useToastFade(visible: boolean, duration: SnackbarDuration, onDis
 
     if (visible) {
       fade(1, FADE_IN_MS, () => {
-        // The screen reader may turn out to be on only after the time has begun to run.
+        // Checked again when the time is over, since the screen reader may be detected only after the timer has
+        // started.
         if (isToHide()) timer = setTimeout(() => isToHide() && fadeOut(), latest.current.stay);
       });
     } else {

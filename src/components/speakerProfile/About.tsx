@@ -15,7 +15,7 @@ interface BioProps {
 }
 
 export interface AboutProps extends BioProps {
-  /** With the job title. */
+  /** The speaker's job title and company. */
   company?: string;
   profileImageUrl?: string | null;
   eventImageUrl?: string | null;

@@ -29,7 +29,7 @@ interface Props extends ContactDetailSessionsProps {
 
 const TEST_ID = 'speaker-detail-screen';
 
-/** A speaker's page, below its screen's header. */
+/** The body of a speaker's profile, below the screen's header. */
 export function SpeakerProfileScreen(props: Props) {
   const { bindings, about, surveys, attachmentMenuItem, isLoggedIn, onRefresh, ...sessions } = props;
   const { translate } = useLocale();

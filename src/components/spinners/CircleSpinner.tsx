@@ -4,9 +4,9 @@ import { circleLoader, LOADER_CYCLE_MS } from './circleLoaders';
 import { UpdateableLottieView } from './UpdateableLottieView';
 
 export interface CircleSpinnerProps {
-  /** By default as dark as the block that the spinner stands in. */
+  /** Whether the background is dark. By default, the surrounding block's background decides. */
   onDark?: boolean;
-  /** What the spinner stands on. Decides over `onDark`. */
+  /** The color behind the spinner. Overrides `onDark`. */
   backgroundColor?: string;
   testID?: string;
   accessibilityLabel?: string;
@@ -16,7 +16,7 @@ interface Props extends CircleSpinnerProps {
   size: number;
 }
 
-/** The turning arc with its dot, in a color that shows on the background. */
+/** A spinner of an arc and a dot, in a color that is visible on the background. */
 export function CircleSpinner({
   size,
   onDark,
@@ -27,7 +27,7 @@ export function CircleSpinner({
   const { spinner } = useStylesContext().styles.loading;
   const { baseIsDark, platform } = useContext(ThemeContext).theme.colors;
   const isOnDark = backgroundColor ? !isColorLight(backgroundColor) : (onDark ?? baseIsDark);
-  // What a dark event has for light grounds is light itself.
+  // In dark events, the style table's color for light backgrounds is light itself.
   const onLight = isReadable(spinner.onLight, backgroundColor ?? platform.background1)
     ? spinner.onLight
     : platform.onLight;

@@ -1,6 +1,6 @@
 import { CircleSpinner, type CircleSpinnerProps } from './CircleSpinner';
 
-/** For whole screens that load. */
+/** A spinner for whole screens that are loading. */
 export function LargeSpinner(props: CircleSpinnerProps) {
   return <CircleSpinner size={112} {...props} />;
 }

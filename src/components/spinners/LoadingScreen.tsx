@@ -10,8 +10,8 @@ interface Props {
 }
 
 /**
- * Covers a screen while something completes. It stands after the screen's content. The keyboard would go on filling in
- * the form beneath, and hide the notice of a failure.
+ * Covers a screen while an operation is running. Must render after the screen's content. The keyboard closes, since
+ * users could otherwise go on typing into the form below, and wouldn't see the message about a failure.
  */
 export function LoadingScreen({ styles, testID = 'loading-screen' }: Props) {
   const { container, spinner } = useStylesContext().styles.screens.login.loading;

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { CircleSpinner, type CircleSpinnerProps } from './CircleSpinner';
 
-/** Stands on a dimmed disc of its own, so that it shows on pictures. */
+/** A small spinner on a dark disc, which makes it visible on pictures. */
 export function LoadingSpinner({ onDark = true, ...others }: CircleSpinnerProps) {
   const { spinnerBackground } = useStylesContext().styles.loading;
   return (

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { LargeSpinner } from './LargeSpinner';
 
-/** Fills its place while there is nothing to show yet. */
+/** A spinner that fills its container while the content is loading. */
 export function LoadingState({ backgroundColor }: { backgroundColor?: string }) {
   const { container } = useStylesContext().styles.loading;
   return (

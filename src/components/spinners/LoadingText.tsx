@@ -4,13 +4,13 @@ import { getTextColor, getTextColorOnDarkOrLight, ThemeContext } from '@/theme';
 import { resolveTestId } from '../testIds';
 
 interface Props {
-  /** Shown in turn, again and again. */
+  /** Headings that show one after the other, in a loop. */
   headers?: string[];
   body?: string;
-  /** The spinner between the texts. */
+  /** Shows between the heading and the body, such as a spinner. */
   children?: ReactNode;
   testID?: string;
-  /** What the texts stand on. Decides over `onDark`. */
+  /** The color behind the texts. Overrides `onDark`. */
   backgroundColor?: string;
   onDark?: boolean;
   styleOverrides?: { header?: StyleProp<TextStyle>; body?: StyleProp<TextStyle> };
@@ -18,7 +18,7 @@ interface Props {
 
 const NO_HEADERS: string[] = [];
 
-/** Keeps people company while something takes long. */
+/** Texts that show during a long operation. */
 export function LoadingText({
   headers = NO_HEADERS,
   body,
@@ -60,7 +60,10 @@ export function LoadingText({
   );
 }
 
-/** Each header appears, rises and fades; then it is the next one's turn. */
+/**
+ * Animates the headings in a loop: each one fades in, moves up and fades out before the next one. `turn` counts the
+ * headings shown so far.
+ */
 function useHeaderCycle(headerCount: number) {
   const [turn, setTurn] = useState(0);
   const [offset] = useState(() => new Animated.Value(0));

@@ -3,7 +3,10 @@ import { useLocale } from '@/localization/LocaleContext';
 import { TextButton } from '../buttons/TextButton';
 import { PaginatedListSpinner } from './PaginatedListSpinner';
 
-/** A list reports its end only once, so a page that failed needs a button. */
+/**
+ * Shows at the end of a list while its next page loads. If that fails, it shows a retry button, since a list calls
+ * `onEndReached` only once.
+ */
 export function NextPageFooter({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) {
   const { translate } = useLocale();
   if (!hasFailed) return <PaginatedListSpinner />;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SmallSpinner } from './SmallSpinner';
 
-/** The end of a list whose next page is on its way. */
+/** A spinner at the end of a list whose next page is loading. */
 export function PaginatedListSpinner() {
   return (
     <View style={styles.row}>

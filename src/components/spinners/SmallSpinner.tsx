@@ -11,7 +11,7 @@ interface Props {
   accessibilityLabel?: string;
 }
 
-/** For busy buttons, rows and the ends of lists. */
+/** A spinner for buttons, rows and the ends of lists. */
 export function SmallSpinner({
   color,
   width = 24,

@@ -8,7 +8,7 @@ import { resolveTestId } from '../testIds';
 interface Props {
   animation: {
     json: VectorAnimationData;
-    /** Of a cycle, in milliseconds. */
+    /** Duration of one cycle, in milliseconds. */
     duration: number;
   };
   style?: StyleProp<ViewStyle>;
@@ -16,14 +16,14 @@ interface Props {
   accessibilityLabel?: string;
 }
 
-/** Plays an animation over and over, from its start again when it changes. */
+/** Plays a Lottie animation in a loop. If `animation` changes, the new one starts from its beginning. */
 export function UpdateableLottieView({ animation, style, testID, accessibilityLabel }: Props) {
   const { json, duration } = animation;
   const [progress] = useState(() => new Animated.Value(0));
-  // The spinner at a long list's end is seldom in sight.
+  // The animation pauses while it isn't visible, such as the spinner at the end of a long list.
   const [isInSight, setIsInSight] = useState(true);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another animation starts at its beginning
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `json` makes another animation start from its beginning
   useEffect(() => {
     if (!isInSight) return;
     progress.setValue(0);

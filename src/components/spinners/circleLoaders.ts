@@ -1,7 +1,7 @@
 import type { VectorAnimationData } from '@/platform/views/VectorAnimationProps';
 import { hexToArray } from '@/theme/tokens/conversions';
 
-/** How long each spinner takes for one turn, in milliseconds. */
+/** Duration of one turn of a spinner. */
 export const LOADER_CYCLE_MS = 3000;
 
 const LAST_FRAME = 86;
@@ -12,7 +12,7 @@ const EVEN = { o: { x: [0.167], y: [0.167] }, i: { x: [0.833], y: [0.833] } };
 
 const still = (value: number | number[]) => ({ a: 0, k: value });
 
-/** Runs through values at frames. */
+/** Returns an animated Lottie property that has the given values at the given frames. */
 const moving = (ease: typeof SOFT, ...stops: [frame: number, value: number][]) => ({
   a: 1,
   k: stops.map(([t, value]) => ({ t, s: [value], ...ease })),
@@ -48,7 +48,7 @@ const shift = (position: number[]) => ({
   sa: still(0),
 });
 
-/** An arc that grows into a full circle while it turns once, and whose tail then runs after its head. */
+/** Returns the Lottie layer of an arc. It turns once, grows into a full circle, and then shrinks from its tail. */
 const turningArc = (color: number[], index: number) => ({
   ty: 4,
   ind: index,
@@ -84,7 +84,7 @@ const turningArc = (color: number[], index: number) => ({
   ],
 });
 
-/** A dot that swings round the circle. */
+/** Returns the Lottie layer of a dot that moves around the circle. */
 const swingingDot = (color: number[], index: number) => ({
   ty: 4,
   ind: index,

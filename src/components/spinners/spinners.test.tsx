@@ -36,19 +36,19 @@ test.each([
   ['a spinner on its own dark disc', <LoadingSpinner key="" />, true],
   ['a small white spinner', <SmallSpinner key="" color="#FFFFFF" />, true],
   ["a small spinner in the theme's color", <SmallSpinner key="" />, false],
-])('%s shows on its background', (_, spinner, isWhite) => {
+])('%s is visible on its background', (_, spinner, isWhite) => {
   show(spinner);
   expect(mockDrawn.mock.lastCall[0].includes(WHITE)).toBe(isWhite);
 });
 
-test("a dark event's spinner shows on its white pages", () => {
+test('in a dark event, a spinner is visible on white screens', () => {
   const { colors } = getDefaultTheme();
   const dark = getRuntimeConfig({ theme: { colors: { ...colors, mood: '#12161C' } } });
   show(<LargeSpinner backgroundColor="#FFFFFF" />, dark);
   expect(mockDrawn.mock.lastCall[0]).not.toContain(WHITE);
 });
 
-test('the headers take turns, even when some of them go', async () => {
+test('the headings of a loading text show in turn, even after some of them are removed', async () => {
   const passTurns = (count: number) => act(() => jest.advanceTimersByTimeAsync(count * 3900));
   const { rerender } = show(<LoadingText headers={['One', 'Two', 'Three']} />);
   expect(screen.getByText('One')).toBeTruthy();

@@ -12,10 +12,10 @@ export interface EmptyStateFullProps {
   illustrationKey?: string;
   title?: string;
   subtitle?: string;
-  /** The button is large, whatever size the action names. */
+  /** `size` is ignored: the button is always large. */
   action?: { label: string; onPress: () => void; size?: ButtonSize };
   style?: StyleProp<ViewStyle>;
-  /** Laid over `style`. */
+  /** Overrides `style`. */
   containerStyle?: StyleProp<ViewStyle>;
   illustrationStyle?: StyleProp<ImageStyle>;
   testID?: string;
@@ -29,7 +29,7 @@ const textStyles = ({ colors, text }: AppTheme) =>
     subtitle: { ...text.body2, color: colors.fontBase, textAlign: 'center' },
   }) as const;
 
-/** What a screen shows in place of content that is missing, locked or failed. */
+/** Fills a screen whose content is missing, locked or couldn't be loaded. */
 export function EmptyStateFull({
   illustrationKey,
   title,

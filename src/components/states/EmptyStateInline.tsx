@@ -17,7 +17,7 @@ interface Props {
 
 const rowStyles = ({ colors, text }: AppTheme) =>
   ({
-    // On a narrow screen the button goes under the texts instead of squeezing them.
+    // On narrow screens, the button wraps below the texts instead of squeezing them.
     row: {
       width: '100%',
       flexDirection: 'row',
@@ -36,7 +36,7 @@ const rowStyles = ({ colors, text }: AppTheme) =>
     subtitle: { ...text.body2, color: colors.fontSoft },
   }) as const;
 
-/** What a section of a screen shows in place of content that is missing or locked. */
+/** Fills a section of a screen whose content is missing or locked. */
 export function EmptyStateInline({
   iconName,
   title,

@@ -7,7 +7,7 @@ interface Props {
   testID?: string;
 }
 
-/** Stands in place of content that could not be read or drawn. */
+/** Replaces content that couldn't be loaded or rendered. */
 export function ErrorState({ onRetry, illustrationKey = 'settings', testID = 'error-state' }: Props) {
   const { translate } = useLocale();
   return (

@@ -7,16 +7,18 @@ import { ErrorState } from './ErrorState';
 
 interface Props<Value> {
   state: Loadable<Value>;
-  /** Shows while there is nothing yet: a skeleton of the content, where it has one. */
+  /** Shows while the content loads, such as a skeleton. By default a spinner. */
   placeholder?: ReactNode;
-  /** Draws the failure, where the plain error state doesn't fit. */
+  /** Renders a failure. By default an `ErrorState` with a retry button. */
   renderFailure?: (retry: () => void) => ReactNode;
   children: (value: Value) => ReactNode;
 }
 
 const logger = new Logger('Loaded');
 
-/** Draws content once it is there, and until then the wait or the failure with its retry. */
+/**
+ * Renders the content when it has loaded, a placeholder until then, and an error with a retry button if loading fails.
+ */
 export function LoadableContent<Value>({
   state,
   placeholder = <LoadingState />,

@@ -11,11 +11,11 @@ export interface PushNotificationsBannerProps {
   bodyText: string;
   okButtonText: string;
   onOkClickAction: () => Promise<void>;
-  /** Without it there is no second button. */
+  /** If undefined, there is no second button. */
   cancelButtonText?: string;
   onCancelClickAction?: () => void;
   style?: { container?: StyleProp<ViewStyle> };
-  /** Receives the height of a card with two buttons, each time it is laid out. */
+  /** Called with the banner's height at each layout, but only if the banner has two buttons. */
   setBannerHeight?: (height: number) => void;
   testID?: string;
 }

@@ -10,7 +10,7 @@ const layOut = (testID: string, height: number) =>
 test.each([
   [{ title: 'No sessions', subtitle: 'Come back later' }, 'No sessions, Come back later'],
   [{ title: '', subtitle: 'Come back later' }, 'Come back later'],
-])('an empty state with %j is read out each time it is laid out', (texts, spoken) => {
+])('an empty state with %j is announced to screen readers at each layout', (texts, spoken) => {
   const announce = jest.spyOn(accessibility, 'announce').mockReset();
   renderWithTheme(<EmptyStateFull {...texts} testID="empty" />);
   layOut('empty', 400);
@@ -21,7 +21,7 @@ test.each([
 test.each([
   [undefined, 1, []],
   ['Not now', 2, [[240]]],
-])('a banner whose second button is "%s"', (cancelButtonText, buttons, heights) => {
+])('with the second button "%s", a banner has %i buttons', (cancelButtonText, buttons, heights) => {
   const setBannerHeight = jest.fn();
   renderWithTheme(
     <PushNotificationsBanner

@@ -4,18 +4,18 @@ import Svg, { Path } from 'react-native-svg';
 import { useStylesContext } from '@/theme';
 import { injectTestId } from '../testIds';
 
-/** One color of a sticker: an outline on a field of 256 by 256. */
+/** A layer of a sticker in a single color: an SVG path in a view box of 256 by 256. */
 interface StickerLayer {
   path: string;
-  /** Shrinks the shape towards the middle of the field. */
+  /** Scale of the path, from the centre of the view box. */
   scale?: number;
 }
 
 export interface StickerOptions {
-  /** Draws the sticker grey, as something that isn't reached yet. */
+  /** Whether to draw the sticker in grey, for something that the user hasn't reached yet. */
   saturate?: boolean;
   sizeOverride?: { width: number; height: number };
-  /** Draws the background alone, in its own color. */
+  /** Whether to draw only the background layer, in black instead of the event's colors. */
   noTheme?: boolean;
   accessibilityLabel?: string;
   testID?: string;
@@ -51,7 +51,7 @@ function Layer({ layer, color, style, fitting = 'xMidYMid meet', label }: LayerP
   );
 }
 
-/** Three one-colored pictures on each other, in the colors of the event. */
+/** A sticker of three layers in the event's colors. */
 export function BaseSticker({
   background,
   accent,
@@ -101,5 +101,5 @@ export function BaseSticker({
   );
 }
 
-// Grey alone is no difference where the event's colors are dark.
+// In events with dark colors, grey alone wouldn't be a visible difference.
 const styles = StyleSheet.create({ faded: { opacity: 0.35 } });

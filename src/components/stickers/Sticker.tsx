@@ -23,7 +23,7 @@ const stickers = {
 export type StickerName = keyof typeof stickers;
 
 interface Props extends StickerOptions {
-  /** Any name that no sticker has shows the arrow. */
+  /** With an unknown name, the sticker shows an arrow. */
   stickerName?: string;
 }
 
@@ -31,7 +31,7 @@ const DISC = 'M0 128a128 128 0 1 0 256 0a128 128 0 1 0-256 0';
 
 const isStickerName = (name: string): name is StickerName => Object.hasOwn(stickers, name);
 
-/** An illustration of the event's game: a drawing on a disc with a colored rim. */
+/** A sticker of the event's game: a drawing on a disc with a colored rim. */
 export function Sticker({ stickerName = '', testID = 'sticker', ...options }: Props) {
   const { lines } = stickers[isStickerName(stickerName) ? stickerName : 'arrow'];
   return (

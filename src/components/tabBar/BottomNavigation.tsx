@@ -5,7 +5,10 @@ import { useStylesContext } from '@/theme';
 
 type Props = Omit<BottomTabBarProps, 'insets'> & { isTabBarVisible?: boolean };
 
-/** All that the bar reads. The screens inside a tab, which change at every step, are not among it. */
+/**
+ * Returns all values that the tab bar renders. The navigation state inside the tabs isn't one of them, since it changes
+ * with each navigation.
+ */
 const readBy = ({ state, descriptors, navigation, isTabBarVisible }: Props): unknown[] => [
   navigation,
   isTabBarVisible,
@@ -23,7 +26,10 @@ function isUnchanged(before: Props, now: Props): boolean {
   return former.length === latest.length && former.every((value, index) => value === latest[index]);
 }
 
-/** The bar of tabs in the theme's colors. It keeps clear of the home indicator by itself, on tablets too. */
+/**
+ * The tab bar, in the theme's colors. It reads the safe area's insets itself, so that it stays above the home indicator
+ * on tablets, too.
+ */
 export const BottomNavigation = memo(function BottomNavigation({
   isTabBarVisible = true,
   descriptors,

@@ -7,7 +7,7 @@ import { TabBarButton } from './TabBarButton';
 test.each([
   ['en-US', 'Profile tab'],
   ['de-DE', 'Profil'],
-])('a tab speaks the language %s', (locale, label) => {
+])('with the language %s, the accessibility label of a tab is "%s"', (locale, label) => {
   renderWithTheme(
     <LocaleProvider locale={locale} stringsDictionary={strings[locale]?.()}>
       <TabBarButton

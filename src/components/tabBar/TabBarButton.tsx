@@ -4,30 +4,33 @@ import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 
 interface Props {
-  /** What the bar hands to the button of a tab. */
+  /** Props that React Navigation passes to the button of a tab. */
   tab: BottomTabBarButtonProps;
-  /** What screen readers say in English. */
+  /** Accessibility label in English. */
   description: string;
-  /** What they say in other languages. */
+  /** Key of the accessibility label in other languages. */
   name: TextKey;
   /** Opens the tab's first screen. */
   onPress: () => void;
   showBadge?: boolean;
-  /** The tab is to start on another screen than it did: its old stack won't do. */
+  /**
+   * Whether the tab should now begin with another screen than when it was last opened. A press then opens that screen
+   * instead of the old stack.
+   */
   initialRouteChanged?: boolean;
 }
 
-/** Not to the sides, where the next tab begins. */
+/** Extends the touch area only downwards, since the neighbouring tabs begin at its sides. */
 const TOUCH_AREA = { bottom: 5 };
 
-/** Switches to its tab as that was left; pressed again, it leads to the tab's first screen. */
+/** Switches to the tab as the user has left it. A press on the current tab opens the tab's first screen. */
 export function TabBarButton({ tab, description, name, onPress, showBadge, initialRouteChanged }: Props) {
   const { locale, translate } = useLocale();
   const tabName = locale.startsWith('en') ? description : translate(name);
   const isFocused = tab['aria-selected'];
 
   function press(event: GestureResponderEvent) {
-    // The bar sends "tabPress", and switches if the tab is another one.
+    // React Navigation emits "tabPress", and switches to the tab unless it is already focused.
     if (isFocused || !initialRouteChanged) tab.onPress?.(event);
     if (isFocused || initialRouteChanged) onPress();
   }

@@ -12,7 +12,7 @@ export interface TabIconProps {
 
 type NamedIconProps = TabIconProps & { iconName: IconName; filledIconName: IconName };
 
-/** The bar draws each icon twice, and anew at every step to another screen. */
+/** Memoized, since the tab bar renders each icon twice, and again with each navigation. */
 const TabIcon = memo(function TabIcon({ iconName, filledIconName, focused, color }: NamedIconProps) {
   const { mode } = useStylesContext().styles.navigation.bottom;
   return <Icon name={focused && mode !== 'primaryAsIcons' ? filledIconName : iconName} color={color} />;

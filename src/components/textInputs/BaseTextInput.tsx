@@ -18,16 +18,16 @@ import { useFieldFocus } from './useFieldFocus';
 export interface TextInputSettings extends Omit<TextInputProps, 'onChange' | 'onChangeText'> {
   name?: string;
   onChange?: (text: string) => void;
-  /** Another name for `returnKeyType`. */
+  /** Alias of `returnKeyType`. */
   returnTypeKey?: TextInputProps['returnKeyType'];
 }
 
 export interface BaseTextInputProps {
   ref?: RefObject<TextInput | null>;
-  /** The color behind the field, from which it takes all its own. */
+  /** The color behind the field. The field derives its own colors from it. */
   backgroundColor: string;
   nativeTextInputStyles: StyleProp<TextStyle>;
-  /** Turns the color of the bottom line into the style of the row that carries it. */
+  /** Returns the style of the input's row for the color of its bottom border. */
   getContainerStyle: (color: string) => StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   label?: string;
@@ -42,16 +42,16 @@ export interface BaseTextInputProps {
   showErrorMessage?: boolean;
   errorMessageStyle?: StyleProp<TextStyle>;
   opacity?: TextInputOpacity;
-  /** Of the row that holds the input. */
+  /** Style of the row that contains the input. */
   textInputStyles?: StyleProp<ViewStyle>;
-  /** Of the input itself. */
+  /** Style of the input itself. */
   textInputOverrideStyles?: StyleProp<TextStyle>;
   textInput?: TextInputSettings;
 }
 
 const NO_SETTINGS: TextInputSettings = {};
 
-/** One text field with a label, a clear button, and a helper and an error line. */
+/** A text field with a label, a clear button, a helper text and an error message. */
 export function BaseTextInput({
   ref,
   backgroundColor,

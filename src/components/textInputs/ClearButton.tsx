@@ -7,7 +7,10 @@ import { VERTICALLY_CENTERED } from './textInputStyles';
 
 const TOUCH_MARGIN = 13;
 
-/** In the browser a press would first take the focus from the field, and with it the button away. */
+/**
+ * Keeps the focus in the text field. In browsers, a press on the button would otherwise first take it away, which hides
+ * the button.
+ */
 const KEEP_FOCUS = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
 
 interface Props {

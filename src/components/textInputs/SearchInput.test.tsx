@@ -6,7 +6,7 @@ beforeEach(() => jest.useFakeTimers());
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
-test('a search reports what was typed once typing pauses, and nothing after it was closed', () => {
+test('a search field reports the text after a pause in typing, and nothing once it is closed', () => {
   const onChangeText = jest.fn(async (_text: string) => undefined);
   const onClose = jest.fn();
   const search = (value: string) => (

@@ -10,22 +10,22 @@ import { BaseTextInput, type TextInputSettings } from './BaseTextInput';
 import { VERTICALLY_CENTERED } from './textInputStyles';
 
 export interface SearchInputProps {
-  /** The color behind the field, which decides its own. */
+  /** The color behind the field, which decides the field's own colors. */
   backgroundColor: string;
-  /** Its `value` is only the text to start with. */
+  /** `value` is only the initial text. */
   textInput?: TextInputSettings;
   showCloseButton?: boolean;
   onClose?: () => void;
   closeButtonAccessibilityLabel?: string;
   accessibilityLabel?: string;
-  /** Receives the text once typing pauses, and the first text at once. */
+  /** Called with the initial text at once, and later with the current text after each pause in typing. */
   onChangeText?: (text: string) => void;
   debounceMs?: number;
   testID?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A rounded search field with a button that ends the search. */
+/** A rounded search field with a button that closes the search. */
 export function SearchInput({
   backgroundColor,
   textInput,
@@ -39,7 +39,7 @@ export function SearchInput({
   style,
 }: SearchInputProps) {
   const { search, singleline } = useStylesContext().styles.textFields;
-  // Only stored styles have this entry.
+  // Only an event's own styles may contain `borderBottom`; the default ones don't.
   const inputRow = search.textInputContainer as { borderBottom?: ViewStyle };
   const [text, setText] = useState(textInput?.value ?? '');
   const settledText = useDebounceValue(text, debounceMs);
@@ -80,7 +80,7 @@ export function SearchInput({
           textInput={{
             editable: true,
             autoFocus: true,
-            // iPhones would write another word than the searched name as soon as the found list is dragged.
+            // iOS would replace a searched name with another word as soon as the user scrolls the results.
             autoCorrect: false,
             role: 'searchbox',
             ...textInput,

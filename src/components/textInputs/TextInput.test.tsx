@@ -10,7 +10,7 @@ const input = () => screen.getByTestId('text-input');
 const helperLine = () => screen.getByTestId('text-input-help-message');
 const clearButton = () => screen.queryByTestId('text-input-clear');
 
-test('a field can be cleared while it has the focus and a text', () => {
+test('the clear button only shows while the field has the focus and a text', () => {
   const onChangeText = jest.fn();
   renderWithTheme(
     <TextInput backgroundColor="#FFFFFF" textInput={{ editable: true }} onChangeText={onChangeText} />,
@@ -23,7 +23,7 @@ test('a field can be cleared while it has the focus and a text', () => {
   expect(clearButton()).toBeNull();
 });
 
-test('a field takes the focus once its window shows', () => {
+test('a field with `autoFocus` takes the focus once its modal is on the screen', () => {
   const focus = jest.spyOn(PlatformInput.prototype, 'focus');
   const field = (isShown: boolean) => (
     <ModalShownContext value={isShown}>
@@ -36,7 +36,7 @@ test('a field takes the focus once its window shows', () => {
   expect([input().props.autoFocus, focus.mock.calls.length]).toEqual([true, 1]);
 });
 
-test('a box counts down, speaks at ten and at none, and shows a text over its limit as an error', () => {
+test('a text box announces when 10 and 0 characters remain, and shows a text over its limit as an error', () => {
   const announce = jest.spyOn(accessibility, 'announce').mockReset();
   const box = (length: number) => (
     <TextBox

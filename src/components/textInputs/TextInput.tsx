@@ -25,26 +25,26 @@ import { useFieldFocus } from './useFieldFocus';
 
 export const defaultOpacity: TextInputOpacity = { ...baseOpacity, placeholderText: 20 };
 
-/** The numbers of remaining characters that screen readers tell. */
+/** Numbers of remaining characters that are announced to screen readers. */
 const SPOKEN_COUNTS = [10, 0];
 
 export interface TextInputProps {
   ref?: RefObject<PlatformInput | null>;
   mode?: 'outlined' | 'underlined';
-  /** The color behind the field, from which it takes all its own. */
+  /** The color behind the field. The field derives its own colors from it. */
   backgroundColor: string;
   opacity?: TextInputOpacity;
-  /** Of the platform's input. Its `label` stands before the typed text. */
+  /** Props of React Native's `TextInput`. `label` shows before the typed text. */
   textInput?: Omit<PlatformInputProps, 'onChangeText' | 'multiline'> & { label?: string };
   textInputStyleKey?: 'text' | 'number';
-  /** Of the bordered row. */
+  /** Style of the row with the border. */
   textInputStyles?: StyleProp<ViewStyle>;
-  /** Of the typed text. */
+  /** Style of the typed text. */
   textInputOverrideStyles?: StyleProp<TextStyle>;
   error?: boolean;
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
-  /** The line under the field, unless that counts characters. */
+  /** The text below the field. With a `characterLimit`, the number of remaining characters shows instead. */
   errorMessage?: string;
   errorMessageStyle?: StyleProp<TextStyle>;
   characterLimit?: number;
@@ -54,11 +54,11 @@ export interface TextInputProps {
   style?: StyleProp<ViewStyle>;
   testID?: string;
   showClearButton?: boolean;
-  /** Tells screen readers when the text nears its limit, and when it reaches it. */
+  /** Whether to announce to screen readers when few characters remain, and when none do. */
   readTextInputHelperMessage?: boolean;
 }
 
-/** Follows what is typed and, where there is a limit to hold it against, the caller's value. */
+/** Counts the characters of the typed text. With a limit, the count also follows the caller's value. */
 function useCharacterCount(valueLength: number, limit?: number) {
   const [count, setCount] = useState(valueLength);
   useEffect(() => {
@@ -67,7 +67,10 @@ function useCharacterCount(valueLength: number, limit?: number) {
   return [count, setCount] as const;
 }
 
-/** A field of one or several lines, with a label and a line for help, an error or the remaining characters. */
+/**
+ * A text field of one or several lines. Above it is a label, and below it a help text, an error or the number of
+ * remaining characters.
+ */
 export function TextInput({
   ref,
   mode = 'underlined',
@@ -108,7 +111,7 @@ export function TextInput({
   const isSpoken = readTextInputHelperMessage && remaining !== undefined && SPOKEN_COUNTS.includes(remaining);
 
   useEffect(() => {
-    // iOS has no live regions.
+    // iOS has no live regions, so the app announces the message itself.
     if (isSpoken && message && operatingSystem === 'ios') announce(message);
   }, [isSpoken, message]);
 

@@ -14,11 +14,11 @@ import { resolveTestId } from '../testIds';
 export interface TextInputWrapperProps extends TextInputProps {
   ref: RefObject<TextInput | null>;
   additionalStyle?: StyleProp<TextStyle>;
-  /** Of the area around the input that focuses it on Android. */
+  /** Style of the area around the input, which focuses the input when it is pressed. Only on Android. */
   wrapperStyle?: StyleProp<ViewStyle>;
 }
 
-/** The platform's text input, which takes the focus whenever `autoFocus` turns true. */
+/** React Native's `TextInput`, which takes the focus whenever `autoFocus` turns true. */
 export function TextInputWrapper({
   ref,
   testID,
@@ -37,7 +37,8 @@ export function TextInputWrapper({
   const input = (
     <TextInput
       {...others}
-      // Phones open the keyboard only for a field that has its place in a window.
+      // The effect alone isn't enough: phones don't open the keyboard for a field that isn't attached to a window yet.
+      // With `autoFocus`, React Native focuses the field once it is attached.
       autoFocus={takesFocus}
       {...resolveTestId({ testID })}
       ref={ref}

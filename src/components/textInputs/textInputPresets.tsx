@@ -9,6 +9,7 @@ export const UnderlinedTextInput = (props: Omit<TextInputProps, 'textInputStyleK
   <TextInput {...props} textInputStyleKey="text" />
 );
 
+/** A field for a number. Only the gallery shows it. */
 export const UnderlinedNumberInput = (
   props: Omit<
     TextInputProps,
@@ -25,7 +26,7 @@ export const UnderlinedNumberInput = (
   />
 );
 
-/** A field of several lines. */
+/** A text field of several lines. */
 export const TextBox = ({
   helperText,
   errorMessage = helperText,
@@ -53,7 +54,7 @@ export function NewUnderlinedTextInput(props: FormInputProps) {
   return <BaseTextInput {...props} nativeTextInputStyles={text.textInput} getContainerStyle={underline} />;
 }
 
-/** The field of forms for a code of digits. It shows no label. */
+/** The field of forms for a code of digits. `label` is only its accessibility label. */
 export function NewUnderlinedNumberInput({ label, opacity: _opacity, ...others }: FormInputProps) {
   const { number } = useStylesContext().styles.textFields.singleline;
   return (

@@ -1,7 +1,10 @@
 import { useContext } from 'react';
 import { getTextColor, ThemeContext } from '@/theme';
 
-/** Percentages at which the parts of a field take the contrast color of its background. */
+/**
+ * Opacities of the parts of a text field, in percent. The color of all parts is the one that contrasts with the
+ * background.
+ */
 export interface TextInputOpacity {
   borderFocused?: number;
   borderUnfocused?: number;
@@ -9,7 +12,7 @@ export interface TextInputOpacity {
   placeholderText?: number;
   label?: number;
   helperMessage?: number;
-  /** Takes the place of all the others while the field can't be edited. */
+  /** Replaces all other opacities while the field can't be edited. */
   disabled?: number;
 }
 
@@ -23,16 +26,19 @@ export const defaultOpacity: TextInputOpacity = {
   disabled: 50,
 };
 
-/** For a locked field whose text is still meant to be read. */
+/** For fields that can't be edited, but whose text must be readable. */
 export const READ_ONLY_OPACITY: TextInputOpacity = { ...defaultOpacity, disabled: 70 };
 
-/** The field's border shows the focus. */
+/** Hides the browser's outline of a focused field, since the field's border shows the focus. */
 export const NO_BROWSER_OUTLINE = { outlineStyle: 'solid', outlineWidth: 0 } as const;
 
-/** For icons over a field, which grows with its text. */
+/** Centers an icon vertically over a text field, whose height depends on its text. */
 export const VERTICALLY_CENTERED = { top: 0, bottom: 0, justifyContent: 'center' } as const;
 
-/** Answers with the color of a part of the field; without a part, with that of the typed text. */
+/**
+ * Returns a function that returns the color of a part of the field. Without a part, it returns the color of the typed
+ * text.
+ */
 export function useFieldColors(backgroundColor: string, opacity: TextInputOpacity, isEditable = false) {
   const { theme } = useContext(ThemeContext);
   return (part?: keyof TextInputOpacity, isError = false): string => {

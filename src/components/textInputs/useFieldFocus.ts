@@ -3,7 +3,10 @@ import type { TextInputProps } from 'react-native';
 
 type FocusHandlers = Pick<TextInputProps, 'onFocus' | 'onBlur'>;
 
-/** Whether the input that has the handlers has the focus. They also tell the caller's own. */
+/**
+ * Returns whether a text field has the focus. The field must get the returned `focusHandlers`, which also call the
+ * caller's own handlers.
+ */
 export function useFieldFocus({ onFocus, onBlur }: FocusHandlers, startsFocused = false) {
   const [isFocused, setIsFocused] = useState(startsFocused);
   const focusHandlers: FocusHandlers = {

@@ -20,7 +20,7 @@ interface Props<Item> {
   testID?: string;
 }
 
-/** Choices in centered rows that wrap. */
+/** A list of options as tiles, in centered rows that wrap. */
 export function TileList<Item extends Tile>({ tiles = [], onPress, testID = 'tile list' }: Props<Item>) {
   const { tileItem } = useStylesContext().styles.lists.tiles;
   if (tiles.length === 0) return null;

@@ -20,10 +20,13 @@ interface Props extends Omit<SceneRendererProps, 'layout'> {
 
 export const TAB_BAR_HEIGHT = 50 + 20 * Math.max(PixelRatio.getFontScale() - 1, 0);
 
-/** More tabs than these get small labels. */
+/** Maximum number of tabs with large labels. If there are more tabs, all labels are small. */
 const MAX_LARGE_LABELS = 3;
 
-/** It knows its size beforehand, so measuring it or the tabs below doesn't draw it again. */
+/**
+ * A tab bar whose size is known in advance, so that it doesn't render again when the bar or the tabs below are
+ * measured.
+ */
 export const AnimatedTopTabBar = memo(function AnimatedTopTabBar({
   labelInterpolation,
   styleOverrideKey,

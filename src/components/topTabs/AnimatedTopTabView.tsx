@@ -16,7 +16,7 @@ import { injectTestId } from '../testIds';
 import { AnimatedTopTabBar, TAB_BAR_HEIGHT, type TabLabel } from './AnimatedTopTabBar';
 import { createTabScrollSync, PAST_COLLAPSE, type TabScrollSync } from './tabScrollSync';
 
-/** What a tab's body spreads on its collapsible list. */
+/** Props that the body of a tab must pass to its collapsible list. */
 export interface TabBindings extends HeaderBindings {
   onScrollEnd: () => void;
   disableAnimations: boolean;
@@ -26,7 +26,10 @@ export interface TabBindings extends HeaderBindings {
 }
 
 export interface TopTab extends TabLabel {
-  /** The first one given stays, so that it keeps its state: it reads what changes from a query or a context. */
+  /**
+   * The body of the tab. Later changes of this property are ignored, so that the tab keeps its state. Data that changes
+   * must come from a query or a context.
+   */
   component: ComponentType<TabBindings>;
   /** A strip under the tab bar. Its component declares its height: see `HeaderPartDeclaration`. */
   subNavigation?: ReactElement | null;
@@ -41,7 +44,7 @@ interface Props {
   disableAnimations?: boolean;
 }
 
-/** In milliseconds: time for a new tab to slide in and lay out its list. */
+/** Time for a new tab to slide in and lay out its list. */
 const SETTLE_DELAY_MS = 400;
 
 function useTabScrolling(index: number) {
@@ -82,7 +85,7 @@ const Scene = memo(function Scene({
   ...bindings
 }: SceneProps) {
   const [Body] = useState(() => component);
-  // An animated event can serve only one list.
+  // An `Animated.event` can only serve one list, so each tab has its own.
   const [onScroll] = useState(() => createScrollEvent(yOffset));
   const { height } = useWindowDimensions();
   const host = useMemo(

@@ -11,7 +11,7 @@ test.each([
   [300, 21],
   [5, 5],
   [-40, 0],
-])('a scroll that ends at %d puts the other tabs at %d', (offset, position) => {
+])('when a tab stops scrolling at %d, the other tabs scroll to %d', (offset, position) => {
   const { tabs, first, second } = setUp();
   tabs.attach(1, second);
   tabs.follow(offset);
@@ -20,7 +20,7 @@ test.each([
   expect(first).not.toHaveBeenCalled();
 });
 
-test('a tab that is created later starts where the header stands, and the one left keeps its place', () => {
+test('a new tab scrolls to where the header is, and the previous tab keeps its position', () => {
   const { tabs, first, second } = setUp();
   tabs.follow(300);
   tabs.activate(1);
@@ -34,7 +34,7 @@ test('a tab that is created later starts where the header stands, and the one le
   expect(second).toHaveBeenLastCalledWith(0);
 });
 
-test('the header opens over a tab that has no list, or loses it', () => {
+test('the header expands over a tab without a list, and when the list of a tab unmounts', () => {
   const { tabs, expandHeader, detachFirst } = setUp();
   tabs.settle();
   expect(expandHeader).not.toHaveBeenCalled();

@@ -1,17 +1,19 @@
 import { COLLAPSE_DISTANCE } from '../headers/headerHeights';
 
-/** Where the other tabs stand while the header is collapsed. */
+/** The scroll offset of the other tabs while the header is collapsed. */
 export const PAST_COLLAPSE = COLLAPSE_DISTANCE + 1;
 
 interface TabList {
   scrollTo: (offset: number) => void;
-  /** Its offset, as far as the header can tell the difference. */
+  /** The scroll offset of the list, up to the one at which the header is collapsed. */
   position: number;
 }
 
 const toPosition = (offset: number) => (offset >= COLLAPSE_DISTANCE ? PAST_COLLAPSE : Math.max(offset, 0));
 
-/** Keeps the lists of all tabs where their one header stands, so that it doesn't jump between them. */
+/**
+ * Scrolls the lists of all tabs to match their common header, so that the header doesn't jump when users switch tabs.
+ */
 export function createTabScrollSync(firstTab: number, expandHeader: () => void) {
   const lists = new Map<number, TabList>();
   let activeTab = firstTab;
@@ -39,19 +41,25 @@ export function createTabScrollSync(firstTab: number, expandHeader: () => void) 
       };
     },
 
-    /** After a scroll of the active tab. */
+    /** Must be called after the active tab has scrolled. */
     alignOthers() {
       for (const [tab, list] of lists) if (tab !== activeTab) align(list);
     },
 
-    /** The browser reports no end of a scroll, so a tab may still be out of line when it comes. */
+    /**
+     * Must be called when another tab becomes active. Browsers don't report the end of a scroll, so `alignOthers` may
+     * not have moved the tab's list yet.
+     */
     activate(tab: number) {
       activeTab = tab;
       const list = lists.get(tab);
       if (list && list.position !== shared) align(list);
     },
 
-    /** Once a tab is in place: without a list, nothing in it could bring the header back. */
+    /**
+     * Must be called when the active tab is in place. Expands the header if the tab has no list, since no scrolling
+     * could expand it there.
+     */
     settle() {
       if (!lists.has(activeTab)) expandHeader();
     },

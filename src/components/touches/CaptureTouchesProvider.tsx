@@ -12,7 +12,10 @@ export const CaptureTouchesContext = createContext<CaptureTouches>({
   captureTouches: () => undefined,
 });
 
-/** Lets what closes at any touch, such as a tooltip, swallow the next one wherever it falls. */
+/**
+ * Lets components that close at any touch, such as tooltips, capture the next touch on the whole screen. Also records
+ * all touches for `isAccidentalRepeatPress`.
+ */
 export function CaptureTouchesProvider({ children }: { children: ReactNode }) {
   const [isCapturingTouches, captureTouches] = useState(false);
   const value = useMemo(() => ({ isCapturingTouches, captureTouches }), [isCapturingTouches]);

@@ -36,11 +36,11 @@ test.each<[string, Touches, boolean]>([
     </CaptureTouchesProvider>,
   );
   const option = screen.getByRole('button', { name: 'Delete' });
-  // `fireEvent` would itself ask the screen whether it takes the touch.
+  // Called directly, since `fireEvent` would also ask the screen whether it takes the touch.
   const { onStartShouldSetResponder, onTouchStart, onTouchEnd } = screen.root.props;
   const at = (pageX: number, pageY = 500) => ({ nativeEvent: { changedTouches: [{ pageX, pageY }] } });
   const touch = (pageX: number) => act(() => onTouchStart(at(pageX)));
-  // Elsewhere, after those of the test before.
+  // A touch elsewhere, so that the touches of the previous test don't count.
   touch(0);
   if (isMissed) onStartShouldSetResponder();
   touch(200);

@@ -1,13 +1,16 @@
 import type { GestureResponderEvent } from 'react-native';
 
-/** In milliseconds, from one touch to the next. */
+/** Maximum time from the beginning of one touch to the beginning of the next. */
 const MAX_REPEAT_DELAY_MS = 600;
 const MAX_REPEAT_DISTANCE = 44;
 
 const NONE = { x: 0, y: 0, startedAt: 0, repeats: 0 };
-/** `repeats` counts the touches that have come before it in the same place, each soon after the other. */
+/**
+ * The latest touch. `repeats` is the number of touches that came before it in the same place, each soon after the
+ * other.
+ */
 let latest = NONE;
-/** Nothing has taken the touch that is under way. */
+/** Whether the current touch has hit nothing that can be pressed. */
 let isMissed = false;
 
 export function recordTouch({ nativeEvent }: GestureResponderEvent): void {
@@ -22,42 +25,49 @@ export function recordTouch({ nativeEvent }: GestureResponderEvent): void {
 }
 
 /**
- * For a touch that presses nothing, such as one that stops a gliding list. Phones tell of it before they report the
- * touch, browsers afterwards.
+ * Must be called for a touch that presses nothing, such as one that stops a scrolling list. On phones, this happens
+ * before `recordTouch` is called, and in browsers afterwards.
  */
 export function recordMissedTouch(): void {
   isMissed = true;
 }
 
-/** Of a view that is asked only where nothing in it takes the touch. */
+/**
+ * The `onStartShouldSetResponder` handler of a view. React Native only calls it if nothing inside the view takes the
+ * touch.
+ */
 export function declineTouch(): boolean {
   recordMissedTouch();
   return false;
 }
 
-/** For a touch that a list has taken over to scroll, which is no press. */
+/** Forgets the latest touch. Must be called when a list takes the touch over to scroll, since that isn't a press. */
 export function resetTouch(): void {
   latest = NONE;
   isMissed = false;
 }
 
-/** iPhones report the touch that scrolls a list to its end. */
+/**
+ * Must be called at the end of a touch. On iOS that includes touches that scroll a list, so a touch that has moved far
+ * doesn't count as a press.
+ */
 export function recordTouchEnd({ nativeEvent }: GestureResponderEvent): void {
   const touch = nativeEvent.changedTouches[0];
   const isDrag = touch && Math.hypot(touch.pageX - latest.x, touch.pageY - latest.y) > MAX_REPEAT_DISTANCE;
-  // Who misses a button presses it right away. A later touch may have met one that was busy.
+  // Users who miss a button press again at once, and mean it, so the missed touch doesn't count. After repeated
+  // touches, the last one may have hit a button that was busy.
   const hasChangedNothing = isMissed && latest.repeats === 0;
   isMissed = false;
   if (isDrag || hasChangedNothing) resetTouch();
 }
 
 /**
- * Whether the current press repeats one in the same place. Some people press everything twice, or three times, and then
- * press what the first one has brought under the finger. There, what can't be taken back must not happen. Whoever goes
- * on pressing means it. It is to be asked as the press comes: later there may have been another touch.
+ * Whether the current press accidentally repeats the previous one. Some users press everything two or three times, and
+ * so press what the first press has opened under their finger. Actions that can't be undone must ignore such presses.
+ * Users who press even more often do it on purpose. Must be called during the press, since another touch may follow.
  */
 export function isAccidentalRepeatPress(): boolean {
-  // Keyboards and screen readers press without a touch.
+  // Presses from keyboards and screen readers come without a touch, so the latest touch must be recent.
   return (
     (latest.repeats === 1 || latest.repeats === 2) && Date.now() - latest.startedAt < MAX_REPEAT_DELAY_MS
   );

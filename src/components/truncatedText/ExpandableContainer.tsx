@@ -8,18 +8,18 @@ import { useExpandable } from './useExpandable';
 interface Props extends ReadMoreToggleOptions {
   initiallyExpanded?: boolean;
   onToggle?: (expanded: boolean) => void;
-  /** The look of the text's surroundings while it is open. */
+  /** Style of the text's container while the text is expanded. */
   expandedStyle?: StyleProp<ViewStyle>;
-  /** Lies over the lower end of a text that is cut. */
+  /** Covers the lower end of the text while it is truncated. */
   cutEdge?: ReactNode;
-  /** Copies of the text that nobody sees: they are as wide as it is and tell its heights. */
+  /** Renders invisible copies of the text in the same width, which report its collapsed and expanded heights. */
   renderCopies: (reportCollapsed: ReportHeight, reportExpanded: ReportHeight) => ReactNode;
   children: (showExpandedText: boolean) => ReactNode;
 }
 
 type ReportHeight = (height: number) => void;
 
-/** Shows the beginning of a long text, and a toggle that opens and closes the rest. */
+/** Shows the beginning of a long text, and a button that expands and collapses the rest. */
 export function ExpandableContainer({
   initiallyExpanded = false,
   onToggle,
@@ -68,5 +68,5 @@ export function Copy({ onHeight, children }: { onHeight: ReportHeight; children:
   );
 }
 
-/** `visibility` keeps the browser's tab key out of the copies' links. */
+/** `visibility` excludes the links in the copies from the tab order of browsers. */
 const unreachable = { opacity: 0, visibility: 'hidden' } as ViewStyle;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { ThemeContext } from '@/theme';
 
-/** Lets a text run out into its ground, where its window would otherwise cut through a line. */
+/** Fades out the end of a truncated text, since its container may cut through the middle of a line. */
 export function FadingEdge({ backgroundColor }: { backgroundColor?: string }) {
   const { base } = useContext(ThemeContext).theme.colors;
   const id = `fade${useId().replace(/\W/g, '')}`;

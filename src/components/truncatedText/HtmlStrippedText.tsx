@@ -6,13 +6,13 @@ import { TextWithLinks } from '../links/TextWithLinks';
 
 export interface HtmlStrippedTextProps extends Omit<TextProps, 'children'> {
   text?: string;
-  /** Draws a colored bar along the text. */
+  /** Whether to show a colored bar beside the text. */
   showSideBar?: boolean;
-  /** Makes the web addresses in the text pressable. */
+  /** Whether web addresses in the text are links. */
   enableClickableLinks?: boolean;
 }
 
-/** A text without the markup that it was written with. */
+/** Renders an HTML text without its markup. */
 export function HtmlStrippedText({
   text,
   showSideBar,

@@ -9,7 +9,7 @@ export interface ReadMoreToggleOptions {
   useIcon?: boolean;
   expandLabel?: string;
   collapseLabel?: string;
-  /** Replaces the style table's. */
+  /** Replaces the button's style from the style table. */
   toggleStyleOverride?: StyleProp<ViewStyle>;
   toggleTextColorOverride?: string;
   testID?: string;

@@ -12,22 +12,22 @@ import { FadingEdge } from './FadingEdge';
 import type { ReadMoreToggleOptions } from './ReadMoreToggle';
 
 interface Props extends Omit<ReadMoreToggleOptions, 'toggleStyleOverride' | 'toggleTextColorOverride'> {
-  /** Formatted text, the same as JSON, or HTML. */
+  /** Formatted text as `EditorData`, as `EditorData` in JSON, or as HTML. */
   text?: EditorData | string;
-  /** For HTML. */
+  /** Style of the text, if it is HTML. */
   textStyle?: StyleProp<TextStyle>;
-  /** Of the collapsed text. */
+  /** Height of the collapsed text, in points. */
   containerHeight?: number;
-  /** The color that the text lies on, where that isn't the theme's base. */
+  /** The color behind the text. By default the theme's `base` color. */
   backgroundColor?: string;
   initiallyExpanded?: boolean;
   onToggle?: (expanded: boolean) => void;
-  /** For HTML. */
+  /** Styles by tag name, if the text is HTML. */
   tagsStyles?: TagsStyles;
   richTextWrapper?: StyleProp<ViewStyle>;
 }
 
-/** A formatted text cut at a height, with a toggle that opens it. */
+/** A formatted text that is truncated at a fixed height, with a button that expands it. */
 export function TruncatedRTRText({
   text,
   textStyle,
@@ -80,11 +80,17 @@ function readContent(text: EditorData | string = ''): { htmlRows?: HtmlRow[]; ed
     : { editorData: content };
 }
 
-/** Translations are often typed as plain text, whose lines HTML would join. */
+/**
+ * Converts the line breaks of plain text to HTML, which would otherwise join the lines. Translations are often entered
+ * as plain text.
+ */
 const withLineBreaks = (text: string) =>
   /<\/?[a-z]/i.test(text) ? text : text.trim().replace(/\r\n?|\n/g, '<br>');
 
-/** Whatever isn't JSON stays as it is, and so does what is only by chance, like "1.50" or "true". */
+/**
+ * Returns the value of a text in JSON. All other texts are returned as they are, including those that are only valid
+ * JSON by chance, such as "1.50" or "true".
+ */
 function parseJson(text: string): unknown {
   try {
     const value: unknown = JSON.parse(text);

@@ -38,7 +38,7 @@ const press = async (label: string) => {
   await act(() => jest.advanceTimersByTimeAsync(400));
 };
 
-test('opens and closes a text that is longer than its lines', async () => {
+test('a text that is longer than its number of lines can be expanded and collapsed', async () => {
   const onIconClicked = jest.fn();
   const text = '<p>Much to say</p>';
   await show(
@@ -59,7 +59,7 @@ test('opens and closes a text that is longer than its lines', async () => {
   expect(onIconClicked.mock.calls).toEqual([[true], [false]]);
 });
 
-test('shows all of it and no toggle to people with a screen reader', async () => {
+test('with a screen reader, the whole text shows without a button', async () => {
   jest.spyOn(accessibility, 'isScreenReaderOn').mockResolvedValueOnce(true);
   await show(<TruncatedText {...labels} text="Much to say" />, 60, 200);
   expect(getWindowHeight()).toBe(200);
@@ -75,7 +75,7 @@ test.each([
   ['a word that JSON knows', 'null', 'null'],
   ['plain text', 'Much\n\nto say', 'Much\n\nto say'],
   ['HTML as JSON', '"<b>Much to say</b>"', 'Much to say'],
-])('cuts %s at the height of its container', async (_, text, words) => {
+])('%s is truncated at the height of its container', async (_, text, words) => {
   await show(<TruncatedRTRText {...labels} text={text as string} />, 250);
   expect(screen.getByText(words)).toBeTruthy();
   expect(getWindowHeight()).toBe(100);
@@ -83,13 +83,13 @@ test.each([
   expect(getWindowHeight()).toBe(250);
 });
 
-test('has no toggle for a text that fits', async () => {
+test('a text that fits has no button to expand it', async () => {
   await show(<TruncatedRTRText {...labels} text="Little to say" />, 80);
   expect(getWindowHeight()).toBe(80);
   expect(screen.queryByText('Show more')).toBeNull();
 });
 
-test("keeps the planner's color of a heading", async () => {
+test('a heading keeps the color that the planner has chosen', async () => {
   const inlineStyleRanges = [{ offset: 0, length: 5, style: 'color-#8E1B1B' }];
   const content = { blocks: [{ type: 'header-three', text: 'Lunch', inlineStyleRanges }], entityMap: {} };
   const text = { format: 'draftjs-quorvin', version: 1, content };

@@ -5,19 +5,19 @@ import { HtmlStrippedText } from './HtmlStrippedText';
 import type { ReadMoreToggleOptions } from './ReadMoreToggle';
 
 interface Props extends ReadMoreToggleOptions {
-  /** Its markup is left out. */
+  /** The text, whose HTML markup is removed. */
   text?: string;
   textStyle?: StyleProp<TextStyle>;
-  /** Of the collapsed text. */
+  /** Maximum number of lines of the collapsed text. */
   numberOfLines?: number;
   initiallyExpanded?: boolean;
-  /** Called after each press on the toggle, be it an icon or not. */
+  /** Called after each press on the button that expands and collapses the text, whether it shows an icon or a label. */
   onIconClicked?: (expanded: boolean) => void;
   showSideBar?: boolean;
   enableClickableLinks?: boolean;
 }
 
-/** A plain text cut to a few lines, with a toggle that opens it. */
+/** A plain text that is truncated to a few lines, with a button that expands it. */
 export function TruncatedText({
   text = '',
   textStyle,

@@ -2,7 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { useScreenReaderEnabled } from '../device/useScreenReaderEnabled';
 
-/** A window onto a text whose two heights the caller measures. With a screen reader it is always open. */
+/**
+ * Animates the height of a text between its collapsed and its expanded height, which the caller measures. With a screen
+ * reader, the text is always expanded.
+ */
 export function useExpandable(initiallyExpanded: boolean) {
   const isScreenReaderOn = useScreenReaderEnabled();
   const [expanded, setExpanded] = useState(initiallyExpanded);
@@ -21,7 +24,7 @@ export function useExpandable(initiallyExpanded: boolean) {
     if (isOpen) setShowExpandedText(true);
     const animation = Animated.timing(height, {
       toValue: targetHeight,
-      // The first height is no change to be seen.
+      // The first height is set without an animation.
       duration: hasHeight.current ? 300 : 0,
       easing: Easing.out(Easing.quad),
       useNativeDriver: false,
@@ -32,12 +35,12 @@ export function useExpandable(initiallyExpanded: boolean) {
   }, [isMeasured, isOpen, targetHeight, height]);
 
   return {
-    /** What people have chosen. */
+    /** Whether the user has expanded the text. */
     expanded,
     setExpanded,
     /** Whether the text is drawn without its line limit. */
     showExpandedText,
-    /** Whether there is more than the collapsed form shows. */
+    /** Whether the collapsed text hides a part of it. */
     truncated: isMeasured && !isScreenReaderOn && expandedHeight > collapsedHeight,
     setCollapsedHeight,
     setExpandedHeight,

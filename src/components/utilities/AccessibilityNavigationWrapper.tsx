@@ -1,4 +1,7 @@
 import type { ReactNode } from 'react';
 
-/** Marks contents that screen readers go through one by one, which they do without help. */
+/**
+ * Marks content that screen readers go through element by element. They do so by default, so the component only renders
+ * its children.
+ */
 export const AccessibilityNavigationWrapper = ({ children }: { children?: ReactNode }) => children;

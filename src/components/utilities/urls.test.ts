@@ -5,11 +5,11 @@ test.each([
   ['https://www.www.tidewater.org', 'www.tidewater.org'],
   ['tidewater labs', 'tidewater labs'],
   [undefined, ''],
-])('the site of %s is "%s"', (url, site) => {
+])('the host of %s is "%s"', (url, site) => {
   expect(stripUrlScheme(url)).toBe(site);
 });
 
-test('a URI falls into its parts', () => {
+test('a URI is split into its scheme, host, path, query and fragment', () => {
   const parts = uriReference.exec('https://tidewater.org/watch?v=abc&t=1#start') ?? [];
   expect([2, 4, 5, 7, 9].map((group) => parts[group])).toEqual([
     'https',

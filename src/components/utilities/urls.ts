@@ -8,13 +8,13 @@ const logger = new Logger('PhotoCard-stripUrlScheme');
  */
 export const uriReference = /^(([^:/?#]+):)?(\/\/([^/?#]*))?([^?#]*)(\?([^#]*))?(#(.*))?/;
 
-/** The site of a web address, as cards show it under a link's title. */
+/** Returns the host of a URL without "www.", as cards show it below the title of a link. */
 export function stripUrlScheme(url?: string | null): string {
   if (!url) return '';
   try {
     return new URL(url).hostname.replace(/^www\./, '');
   } catch {
-    // The query may hold an attendee's codes, which stay out of logs. The error would quote it.
+    // Logs neither the query, which may contain an attendee's codes, nor the error, which quotes the whole URL.
     logger.warn('Invalid url error', { url: url.replace(/[?#].*/s, '') });
     return url;
   }

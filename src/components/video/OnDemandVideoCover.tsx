@@ -46,14 +46,17 @@ const themedStyles = ({ colors, text }: AppTheme) =>
 
 interface Props {
   videoThumbnailUrl?: string;
-  /** Seconds. */
+  /** In seconds. */
   videoDuration: number;
   loading?: boolean;
   onPrimaryButtonPress: () => void;
   onSecondaryButtonPress: () => void;
 }
 
-/** The preview of a recording. */
+/**
+ * The preview of a recorded video, with buttons to play the video and to hide the preview. Only the gallery shows this
+ * component.
+ */
 export function OnDemandVideoCover({
   videoThumbnailUrl,
   videoDuration,

@@ -37,7 +37,7 @@ export function SessionLiveBar({ liveViewers, showLiveViewerCount }: Props) {
       {showLiveViewerCount && (
         <>
           <Icon name="eye" style={styles.eye} />
-          {/* Whoever reads this is watching. */}
+          {/* There is at least one viewer: the user. */}
           <Text style={styles.viewers}>
             {translate('SessionVideos-Live-Viewers', { liveViewers: liveViewers || 1 })}
           </Text>

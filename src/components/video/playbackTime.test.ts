@@ -7,12 +7,12 @@ test.each([
   [3599.5, '01:00:00'],
   [3661, '01:01:01'],
   [36000, '10:00:00'],
-])('%d seconds read %s', (seconds, text) => expect(formatTime(seconds)).toBe(text));
+])('%d seconds are shown as %s', (seconds, text) => expect(formatTime(seconds)).toBe(text));
 
 test.each([
   [-5, 0],
   [100, 30],
   [250, 60],
-])('a finger at %d of 200 points of a minute is at second %d', (x, time) => {
+])('on a track of 200 points for one minute, a touch at %d points is second %d', (x, time) => {
   expect(getNewPosition(x, 60, 200)).toBe(time);
 });

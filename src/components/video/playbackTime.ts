@@ -11,7 +11,7 @@ export function splitTime(totalSeconds: number) {
   };
 }
 
-/** "01:05", and from an hour on "01:01:05". */
+/** Returns a time such as "01:05", or "01:01:05" from one hour on. */
 export function formatTime(totalSeconds: number): string {
   const { hours, minutes, seconds } = splitTime(Math.round(totalSeconds));
   const parts = hours > 0 ? [hours, minutes, seconds] : [minutes, seconds];
@@ -20,10 +20,10 @@ export function formatTime(totalSeconds: number): string {
 
 export const clampTime = (time: number, duration: number): number => Math.min(Math.max(time, 0), duration);
 
-/** In percent. */
+/** Returns how much of the video has been played, in percent. */
 export const getCurrentPosition = (position: number, duration: number): number =>
   duration > 0 ? (position / duration) * 100 : 0;
 
-/** The time under a finger on a track of that width. */
+/** Returns the time for a touch at `x` on a progress bar of this width. */
 export const getNewPosition = (x: number, duration: number, width: number): number =>
   clampTime((x * duration) / width, duration);

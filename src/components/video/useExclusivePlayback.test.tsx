@@ -11,13 +11,13 @@ function start({ isInFront = true } = {}) {
   return { stop, close };
 }
 
-test('whichever starts stops the one before', () => {
+test('a player that starts stops the previous one', () => {
   const first = start();
   start();
   expect(first.stop).toHaveBeenCalled();
 });
 
-test('what comes back out of sight plays only by itself', () => {
+test('a player on a screen out of sight only starts if no other one is playing', () => {
   const current = start();
   expect(start({ isInFront: false }).stop).toHaveBeenCalled();
   expect(current.stop).not.toHaveBeenCalled();

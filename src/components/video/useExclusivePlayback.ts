@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useFocusCheck } from '../navigationHooks';
 
-/** Stops the player that plays now, perhaps on a page out of sight. */
+/** Stops the player that is playing now, which may be on a screen out of sight. */
 let stopCurrent: (() => void) | undefined;
 
 /**
- * Lets no two players sound at once: whichever starts stops the one before. Only a stream that comes back by itself on a
- * page out of sight gives way.
+ * Lets only one player play at a time: a player that starts stops the previous one. But a stream that resumes by itself
+ * on a screen out of sight is stopped instead.
  */
 export function useExclusivePlayback(isPlaying: boolean, stop: () => void): void {
   const isInFront = useEffectEvent(useFocusCheck());

@@ -1,7 +1,10 @@
 import { useEffect, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 
-/** Zero at first; in the next frame the view grows to the height and pushes its neighbours aside. */
+/**
+ * Returns 0 at first, and `height` from the next frame on. The view grows with an animation, which also moves its
+ * neighbours.
+ */
 export function useGrowingHeight(height: number): number {
   const [hasGrown, setHasGrown] = useState(false);
   useEffect(() => {

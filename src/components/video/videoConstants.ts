@@ -1,4 +1,4 @@
-/** The words for sessions' videos and for the time until a session. Services carry them exactly so. */
+/** Constants for the videos and the status of sessions. Services use exactly these values. */
 
 export const VENDOR = {
   AMAZON_IVS: 'Amazon IVS',
@@ -8,7 +8,7 @@ export const VENDOR = {
 
 export const WEBCAST_FORMAT = { LIVE: 'Live', PRE_RECORDED: 'Pre_recorded' } as const;
 
-/** Whose videos have a live status. */
+/** Vendors whose videos have a live status. */
 export const LIVE_STATUS_VENDORS: ReadonlySet<string> = new Set(Object.values(VENDOR));
 
 export const STREAM_STATUS = {
@@ -24,7 +24,7 @@ export const STREAM_STATUS = {
   CANCELLING: 'Cancelling',
 } as const;
 
-/** No stream comes back from these. */
+/** The states after which a stream doesn't resume. */
 export const TERMINAL_STREAM_STATES: ReadonlySet<string> = new Set([
   STREAM_STATUS.CANCELLED,
   STREAM_STATUS.CANCELLING,
@@ -42,7 +42,7 @@ export const SESSION_STATUS = {
   AFTER: 'AFTER',
 } as const;
 
-/** Too early for a live webcast to be offered. */
+/** The statuses of a session at which it is too early to offer a live webcast. */
 export const PRE_MEETING_SESSION_STATUS: ReadonlySet<string> = new Set([
   SESSION_STATUS.MORE_THAN_FIVE_MIN_BEFORE,
   SESSION_STATUS.MORE_THAN_ONE_HOUR_BEFORE,
@@ -54,7 +54,7 @@ export const ORIENTATION_TYPE = { LANDSCAPE: 'Landscape', PORTRAIT: 'Portrait' }
 
 export const PAN_GESTURE_STATE = { ACTIVE: 'active', UPDATING: 'updating', INACTIVE: 'inActive' } as const;
 
-/** Watching their streams counts as attending. */
+/** Vendors whose streams count as attended when users watch them. */
 export const ATTENDANCE_TRACKING_VENDORS: ReadonlySet<string> = new Set([VENDOR.AMAZON_IVS, VENDOR.QVP]);
 
 export const ENCOUNTER_MODE = { CHECKIN: 'CHECKIN', CHECKOUT: 'CHECKOUT', HEARTBEAT: 'HEARTBEAT' } as const;

@@ -16,7 +16,7 @@ export interface LargeVideoPhotoCardProps {
   testID?: string;
 }
 
-/** A video's picture over the whole width of the screen. */
+/** A card with the thumbnail of a video, in the full width of the screen. Only the gallery shows it. */
 export function LargeVideoPhotoCard({
   title,
   imageURL,

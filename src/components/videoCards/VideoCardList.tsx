@@ -19,14 +19,14 @@ export interface VideoCardListProps<Video extends VideoRecord> {
   showPageIndicators?: boolean;
   showScrollIndicators?: boolean;
   itemPressed?: (item: Video, index: number) => void;
-  /** Called with -1 or 1 after an arrow has moved the list. */
+  /** Called when an arrow has moved the list: with -1 for the previous video, and 1 for the next one. */
   controlPressed?: (step: number) => void;
   placeholderName?: string;
   onViewableFocusChanged?: (indexes: number[]) => void;
   testID?: string;
 }
 
-/** A card counts as in view when it takes at least half of the width. */
+/** A card counts as viewable when it covers at least half of the list. */
 const HALF_CARDS = { viewAreaCoveragePercentThreshold: 50 };
 
 const { containerColor, iconColor } = getVideoIconStyles();
@@ -41,7 +41,10 @@ function Separator() {
   return <View style={styles.lists.videoCardList.separator} />;
 }
 
-/** Videos one screen width at a time, with arrows to the previous and the next. */
+/**
+ * A horizontal list that shows one video at a time, with arrows to the previous and the next one. Only the gallery
+ * shows this list.
+ */
 export function VideoCardList<Video extends VideoRecord>({
   items,
   showPageIndicators = false,
@@ -59,7 +62,8 @@ export function VideoCardList<Video extends VideoRecord>({
   const list = useRef<FlatList<Video>>(null);
   const [viewedIndexes, setViewedIndexes] = useState([0]);
 
-  // The list allows no other handler after its first.
+  // `FlatList` doesn't support changing `onViewableItemsChanged`, so the handler calls the latest callback through a
+  // ref.
   const latestListener = useRef(onViewableFocusChanged);
   latestListener.current = onViewableFocusChanged;
   const [reportViewed] = useState(() => ({ viewableItems }: { viewableItems: ViewToken<Video>[] }) => {
@@ -113,7 +117,7 @@ export function VideoCardList<Video extends VideoRecord>({
         getItemLayout={(_, index) => ({ length: width, offset: cardInterval * index, index })}
         decelerationRate={0}
         snapToInterval={cardInterval}
-        // How a browser snaps to the cards.
+        // Makes the list snap to its cards in browsers, where `snapToInterval` has no effect.
         pagingEnabled
         scrollEnabled={items.length > 1}
         showsHorizontalScrollIndicator={showScrollIndicators}

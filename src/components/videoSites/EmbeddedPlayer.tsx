@@ -11,7 +11,7 @@ interface Props extends Pick<PlayerWebViewProps, 'autoplay' | 'style'> {
   layout: PlayerLayout;
 }
 
-/** The player of a video site. Its links lead outside the app. */
+/** Embeds the player of a video site. Links in the player open outside the app. */
 export function EmbeddedPlayer({ url, layout, ...page }: Props) {
   const openOutside = useExternalWebview();
   const pressLink = useLinkPress();

@@ -1,5 +1,5 @@
 const LAYOUTS = {
-  /** A box of 16:9, with as much room above it. */
+  /** A box of 16:9, below an empty area of the same height. */
   phone: 'body { position: relative; height: 0; padding-bottom: 56.25% } iframe { top: 100%; bottom: 0 }',
   filling: 'body { display: flex; margin: 0; justify-content: center } iframe { margin: 0 }',
 };
@@ -8,7 +8,7 @@ export type PlayerLayout = keyof typeof LAYOUTS;
 
 const escapeAttribute = (text: string) => text.replace(/[&"'<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** A page that holds nothing but the frame of a player. The address has to be one on the web. */
+/** Returns an HTML page that only contains the `<iframe>` of a player. `url` must be a web address. */
 export const createPlayerHtml = (url: string, layout: PlayerLayout) => `<!doctype html>
 <html lang="en">
   <head>

@@ -14,7 +14,7 @@ test.each([
   ['https://vimeo.com/event/5/embed/9f8e', 'https://vimeo.com/event/5/embed/9f8e?autoplay=1'],
   ['https://www.youtube.com/live/abc?si=1', 'https://www.youtube.com/embed/abc?autoplay=1'],
   ['https://player.vimeo.com/video/789', 'https://player.vimeo.com/video/789?autoplay=1'],
-])('%s plays as %s', (page, player) => expect(getEmbedUrl(page)).toBe(player));
+])('the player for %s is %s', (page, player) => expect(getEmbedUrl(page)).toBe(player));
 
 test.each([
   'https://www.youtube.com/@channel',
@@ -22,7 +22,7 @@ test.each([
   'https://films.example/vimeo.com/1?v=2',
 ])('%s is not replaced by the URL of a player', (page) => expect(getEmbedUrl(page)).toBe(page));
 
-test('the player of a card takes the id as previews give it', () => {
+test('the id of a YouTube video may begin with a slash', () => {
   expect(getYouTubePlayerUrl('/abc', 'playsinline=1')).toBe(
     'https://www.youtube.com/embed/abc?playsinline=1',
   );

@@ -12,7 +12,7 @@ interface Props {
 
 const logger = new Logger('PdfViewer');
 
-/** Fills its parent with a PDF document, whose links lead outside the app. */
+/** Fills its parent with a PDF document. Links in the document open outside the app. */
 export function PdfViewer({ pdfUri, onError, onLoadComplete }: Props) {
   const openOutside = useExternalWebview();
 
@@ -20,7 +20,8 @@ export function PdfViewer({ pdfUri, onError, onLoadComplete }: Props) {
     try {
       await openOutside(url);
     } catch (error) {
-      // Opening is the way to find out: both systems deny knowing of apps that this one hasn't declared.
+      // The app can't check in advance whether another app handles the link: iOS and Android only say so for URL
+      // schemes that this app has declared.
       if (/^(mailto|tel):/.test(url))
         logger.warn(`Device does not have an app installed to support ${stripUrlSecrets(url)}`);
       else logger.error(`Error handling pressing link ${stripUrlSecrets(url)}. ${toError(error).message}`);

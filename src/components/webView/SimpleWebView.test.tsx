@@ -24,7 +24,7 @@ const wrapper = ({ children }: { children: React.ReactNode }) => (
 const layOut = () => fireEvent(screen.root, 'layout', { nativeEvent: { layout: { width: 390 } } });
 const error = 'Something went wrong';
 
-test('shows an error until there is another page, and logs no secrets', () => {
+test('an error shows until another page is opened, and the log contains no secrets from the URL', () => {
   const { rerender } = render(<SimpleWebView uri="https://me:you@a.b/login?code=42#x" />, { wrapper });
   layOut();
   act(() => webView.onError({ code: -6, description: 'No connection' }));
@@ -36,7 +36,7 @@ test('shows an error until there is another page, and logs no secrets', () => {
   expect(webView.uri).toBe('https://a.b/other');
 });
 
-test('keeps a page with an error status unless the screen replaces it', () => {
+test('the server’s page for an HTTP error shows, unless the screen replaces it', () => {
   const gone = { statusCode: 404, description: 'Gone' };
   const { rerender } = render(<SimpleWebView uri="https://a.b" />, { wrapper });
   layOut();

@@ -26,11 +26,14 @@ type PassedOn =
 interface Props extends Pick<WebViewProps, PassedOn> {
   uri: string;
   onLoad?: WebViewProps['onLoad'];
-  /** A scheme beside those of the web whose addresses the request filter is to see, and not the system. */
+  /**
+   * Another URL scheme, besides those of the web, for which `onShouldStartLoadWithRequest` is called. The system would
+   * otherwise open such URLs.
+   */
   filteredScheme?: string;
   /** Replaces a page that could not be loaded. */
   renderError?: () => ReactNode;
-  /** Replaces a page that the server answers with an error status. Without it, the server's page shows. */
+  /** Replaces a page with an HTTP error status. By default, the server's page shows. */
   onHttpError?: () => ReactNode;
 }
 
@@ -40,21 +43,28 @@ interface PageState {
   hasHttpError: boolean;
 }
 
-/** In milliseconds. A page that has begun to arrive may take as long as it needs. */
+/** Maximum time until the server responds. After that, the page may take any time to load. */
 const RESPONSE_TIMEOUT_MS = 30_000;
 
 const logger = new Logger('SimpleWebView');
 
-// The sandbox has no certificate. In any other build, plain HTTP is left to the system's browser.
+// The sandbox has no certificate, so its pages need plain HTTP. In all other builds, the system's browser opens such
+// pages.
 const usesSandbox = __DEV__ || Boolean(buildSettings.SANDBOX_URL);
 const ALLOWED_ORIGINS = ['intent://*', 'https://*', ...(usesSandbox ? ['http://*'] : [])];
 
-/** Addresses of Android apps are for screens to react to, never for the system to open. */
+/**
+ * Blocks the `intent:` URLs of Android apps. `ALLOWED_ORIGINS` contains them only so that screens can react to them:
+ * the system would open them otherwise.
+ */
 const isWebPage = ({ url }: { url: string }) => !url.startsWith('intent:');
 
 const startLoading = (uri: string): PageState => ({ uri, load: 'asking', hasHttpError: false });
 
-/** Shows a web page, a spinner until it is there, and what to say when it isn't, or the address is of another kind. */
+/**
+ * Shows a web page, with a spinner while it loads. Shows an error if the page can't be loaded, or if `uri` isn't a web
+ * address.
+ */
 export function SimpleWebView({
   uri,
   filteredScheme,

@@ -13,7 +13,8 @@ interface Props {
 
 export function WeblinksScreenView({ links, onPress, onRefresh }: Props) {
   const { translate } = useLocale();
-  // The list's own top padding is the header's room.
+  // The collapsible list uses `paddingTop` for the header's height, so the padding from the style table moves into the
+  // list's own header.
   const { paddingTop, ...list } = useStylesContext().styles.screens.weblinks.list;
   return (
     <AnimatedScreen title={translate('Links-ScreenTitle')}>

@@ -3,7 +3,10 @@ import { useLocale } from '@/localization/LocaleContext';
 import { Icon, type IconName } from '../../icons/Icon';
 
 interface Props {
-  /** Without a photo the button fills its place. With one it is a bar along its lower edge. */
+  /**
+   * Whether there is a photo. If so, the button is a bar along the photo's lower edge. Otherwise it fills the photo's
+   * place.
+   */
   hasPhoto: boolean;
   icon: IconName;
   text: string;

@@ -12,12 +12,12 @@ import { CARD_FIELDS, type CardField, getFieldRules, isNameField, type PlannerSe
 import { PhotoButton } from './PhotoButton';
 
 interface Props extends CardBranding {
-  /** A guest sees only the name, and can't change it. */
+  /** Whether the user is a guest. Guests only see their name, and can't edit it. */
   isGuest: boolean;
   plannerSettings?: PlannerSettings;
   allFieldsReadOnly?: boolean;
   profileImageUrl?: string | null;
-  /** Without a photo the default picture shows, and not the button that adds one. */
+  /** If set, a missing photo is replaced by the default picture instead of the button that adds a photo. */
   profileImagePlaceHolderName?: string;
   canEditImage?: boolean;
   handleChangeProfilePicture?: () => void;
@@ -80,7 +80,8 @@ function Fields({ plannerSettings, isGuest }: Props) {
         key={name}
         name={name}
         parse={isNameField(field) ? undefined : keepEmptyText}
-        // What the attendee can't fill in must not keep them from saving the rest.
+        // Required fields are checked only if they are editable. Otherwise, an empty one would prevent attendees from
+        // saving the others.
         validate={isRequired && isEditable ? required : undefined}
       >
         {({ input, meta }) => (
@@ -110,7 +111,7 @@ function Fields({ plannerSettings, isGuest }: Props) {
   });
 }
 
-/** A profile card whose texts are fields of the form around it. */
+/** A profile card whose texts can be edited. It must be inside a form. */
 export function ProfileCardEditInput(props: Props) {
   const { container, form } = useStylesContext().styles.profiles.profileEdit;
   return (

@@ -7,7 +7,10 @@ export interface FieldGroupRules {
   fields?: Partial<Record<string, { valueRequired?: boolean | null }>>;
 }
 
-/** What the planner lets attendees see and change of their profile, by group of fields. */
+/**
+ * Settings of the planner for each group of profile fields: whether attendees see the fields, must fill them in, and
+ * can change them.
+ */
 export type PlannerSettings = Partial<Record<string, FieldGroupRules>>;
 
 export interface CardField {
@@ -84,7 +87,7 @@ export const CARD_FIELDS: readonly CardField[] = [
 
 export const isNameField = ({ name }: CardField): boolean => name === 'firstName' || name === 'lastName';
 
-/** How a field that holds `value` stands on the card. */
+/** Returns whether a field with this value is shown, editable and required on the card. */
 export function getFieldRules(
   field: CardField,
   value: string | null | undefined,

@@ -12,7 +12,10 @@ interface Props {
   onConfirm: (interests: readonly InterestEntry[]) => void;
 }
 
-/** What is chosen here counts only once it is confirmed. */
+/**
+ * A dialog for selecting interests. The selection only counts after the user has confirmed it. Only the gallery shows
+ * this dialog.
+ */
 export function InterestSelectionModal({ interests, onClose, onConfirm }: Props) {
   const { translate } = useLocale();
   const { interestsWithAttendeeChoices, handleInterestPress } = useInterestChoices(interests);

@@ -20,7 +20,10 @@ interface Props {
   readOnly?: boolean;
 }
 
-/** A few interests are chosen in place, many on a screen of their own. */
+/**
+ * Lets attendees select their interests: in place if there are only a few, or in a dialog. Only the gallery shows this
+ * component.
+ */
 export function ProfessionalInterestEdit({ interests, attendeeInterests, readOnly }: Props) {
   const { translate } = useLocale();
   const themed = useThemedStyles(interestStyles);

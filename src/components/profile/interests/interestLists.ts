@@ -4,9 +4,9 @@ export const MAXIMUM_INTERESTS_TO_DISPLAY_EXPANDED_DEFAULT = 100;
 export interface InterestEntry {
   id: string;
   text: string;
-  /** Whoever looks at the profile has it too. */
+  /** Whether the user who views the profile has the same interest. */
   commonInterest?: boolean;
-  /** Only where interests are being chosen. */
+  /** Whether the interest is selected. Undefined where interests are only shown. */
   selectedInterest?: boolean;
 }
 
@@ -33,7 +33,7 @@ function byText(one: InterestEntry, other: InterestEntry): number {
   return Number(first > second) - Number(first < second);
 }
 
-/** The common ones first, and each part by the alphabet. */
+/** Sorts the common interests before the others, and both groups by their text. */
 export const sortInterests = (interests: readonly InterestEntry[]): InterestEntry[] =>
   [...interests].sort(
     (one, other) => Number(!one.commonInterest) - Number(!other.commonInterest) || byText(one, other),

@@ -8,7 +8,7 @@ const phone = setUpPhone(createTestEvent());
 
 const names = Array.from({ length: 30 }, (_, index) => `Tag ${index + 10}`);
 
-test('common interests come first, and the last six only on request', async () => {
+test('common interests come first, and the last six show only after a press on "Show more"', async () => {
   const interests = names.map((text) => ({ id: text, text, commonInterest: text === 'Tag 39' })).reverse();
   await phone.renderScreen(() => <Interests attendeeInterests={interests} />);
   const shown = () => screen.getAllByText(/^Tag/).map(({ props }) => props.children);
@@ -17,7 +17,7 @@ test('common interests come first, and the last six only on request', async () =
   expect(shown()).toHaveLength(30);
 });
 
-test('a choice among many counts only once it is confirmed', async () => {
+test('interests that are selected in the dialog count only after confirmation', async () => {
   const tags = names.map((id) => ({ id, contentTagText: id }));
   await phone.renderScreen(() => (
     <ProfessionalInterestEdit interests={tags} attendeeInterests={[{ id: 'gone' }]} />

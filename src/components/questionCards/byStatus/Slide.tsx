@@ -5,7 +5,7 @@ import { useStylesContext } from '@/theme';
 
 export interface SlideSettings {
   direction?: 'right' | 'left';
-  /** In milliseconds, of the way out and back together. */
+  /** Total duration of sliding out and back, in milliseconds. */
   duration?: number;
 }
 
@@ -14,7 +14,7 @@ export type SlideBack = (done?: () => void) => void;
 
 const DEFAULT_DURATION_MS = 300;
 
-/** Lets a card leave to the side, after which the list closes the gap. */
+/** Slides a card off the screen, and then closes the gap in the list. Only the gallery uses this component. */
 export function Slide({ children }: { children: (slideOut: SlideOut, slideBack: SlideBack) => ReactNode }) {
   const { container } = useStylesContext().styles.cards.questionCard.sideAnimation;
   const { width } = useWindowDimensions();
@@ -22,7 +22,7 @@ export function Slide({ children }: { children: (slideOut: SlideOut, slideBack: 
   const [isVisible, setIsVisible] = useState(true);
   const lastDuration = useRef(DEFAULT_DURATION_MS);
 
-  // A move that another has cut short reports nothing, so that a double press acts once.
+  // An interrupted animation doesn't call `done`, so that a double press has only one effect.
   const move = (toValue: number, done?: () => void) =>
     Animated.timing(offset, {
       toValue,

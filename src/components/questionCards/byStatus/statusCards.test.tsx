@@ -4,7 +4,7 @@ import { ApprovedCard, PendingCard } from './statusCards';
 
 const question = { questionId: 'why', text: 'Why?', attendeeName: 'Bo Lund', voteCount: 2 };
 
-test('a decision is reported once the card has slid out, with its way back', async () => {
+test('`onDecline` is called after the card has slid out, and can bring the card back', async () => {
   const onDecline = jest.fn();
   renderWithTheme(
     <PendingCard {...question} onDecline={onDecline} animations={{ decline: { duration: 2 } }} />,
@@ -17,7 +17,7 @@ test('a decision is reported once the card has slid out, with its way back', asy
   expect(screen.getByText('Why?')).toBeOnTheScreen();
 });
 
-test('people neither vote for their own question nor are named on an anonymous one', () => {
+test('users can’t vote for their own question, and an anonymous question shows no name', () => {
   renderWithTheme(<ApprovedCard {...question} isOwner isAnonymous onUpVote={jest.fn()} />);
   expect(screen.getByText('2')).toBeOnTheScreen();
   expect(screen.queryByRole('button')).toBeNull();

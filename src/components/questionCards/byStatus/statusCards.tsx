@@ -4,6 +4,8 @@ import { getHeaderActions, getUserName, getVoteAction, getVoteText, type Handler
 import { QuestionCard } from './QuestionCard';
 import { Slide, type SlideBack, type SlideSettings } from './Slide';
 
+// Question cards for each status. Only the gallery shows them.
+
 export const MODE = { ATTENDEE: 'attendee', MODERATOR: 'moderator' } as const;
 
 interface Question {
@@ -19,7 +21,10 @@ interface Question {
   testID?: string;
 }
 
-/** A card that has slid out hands over its way back, in case the decision fails. */
+/**
+ * Called when a moderator decides on a question. If the card has slid out, `slideBack` brings it back in case the
+ * decision can't be saved.
+ */
 type Decide = (slideBack?: SlideBack) => void;
 
 interface Decidable extends Question {

@@ -15,7 +15,7 @@ interface Props {
   iconSize?: number;
 }
 
-/** An icon to press on a video. */
+/** A button with an icon that lies over a video. */
 export function ControlButton({
   labelKey,
   box = { width: 44, height: 44 },

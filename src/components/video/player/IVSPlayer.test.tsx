@@ -47,7 +47,7 @@ test('the first press on hidden controls only shows them', () => {
   expect(screen.getByTestId('video-player')).toHaveProp('paused', true);
 });
 
-test('a burst of presses skips once, and no further than the film goes', () => {
+test('quick presses on a skip button skip once, and never past the start or the end', () => {
   for (let count = 0; count < 3; count++) {
     press('Skip forward ten seconds');
     pass(200);
@@ -58,7 +58,7 @@ test('a burst of presses skips once, and no further than the film goes', () => {
   expect(setCurrentPlayTime.mock.calls).toEqual([[35], [0]]);
 });
 
-test('offers to go on after the phone has stopped it', () => {
+test('the user can resume a video that the phone has interrupted', () => {
   pass(5_000);
   fireEvent(screen.getByTestId('video-player'), 'interrupted');
   press('Play video');

@@ -28,7 +28,7 @@ export function PlayerCloseButton({ testId, onClose, hasBackdrop = true }: Close
 
 type Props = ControlBarProps & Omit<SkipProps, 'isPortrait'> & { testId: string; onClose: () => void };
 
-/** Everything that lies over a video's picture. */
+/** All controls that lie over a video. */
 export function PlayerControls({ onClose, skipVideo, controlWrapper, ...bar }: Props) {
   const isPortrait = isPortraitOrUnknown(bar.orientation);
   return (

@@ -18,7 +18,10 @@ interface Props extends Seeking {
   isGestureEnabled: boolean;
 }
 
-/** While it is dragged only the time follows the finger; the player seeks once, when that lifts. */
+/**
+ * A progress bar that users can drag. During the drag, only the displayed time changes. The player seeks once, when the
+ * finger lifts.
+ */
 export function ProgressBar({
   position,
   duration,
@@ -75,7 +78,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     zIndex: 1,
   },
-  // Its end leaves room for the holder.
+  // The padding leaves space for the holder at the end of the track.
   track: { backgroundColor: 'rgba(166, 171, 177, 1)', paddingRight: HOLDER },
   played: { height: TRACK },
   holder: {

@@ -7,14 +7,14 @@ import { ControlButton } from './ControlButton';
 import { type ControlWrapper, getControlColor } from './controls';
 
 const STEP_SECONDS = 10;
-/** Presses that follow each other within this time skip together. */
+/** Presses that follow each other within this time are combined into one skip. */
 const SKIP_DELAY_MS = 300;
 const SLIDE = { distance: 75, duration: 300 };
 const BOX = { width: 48, height: 48 };
 
 export interface SkipProps {
   isPortrait: boolean;
-  /** By so many seconds, back when negative. */
+  /** Skips this number of seconds, backwards if it is negative. */
   skipVideo: (delta: number) => void;
   controlWrapper: ControlWrapper;
 }

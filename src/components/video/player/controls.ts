@@ -13,10 +13,10 @@ export interface ControlsVisibility {
 
 export type DragState = (typeof PAN_GESTURE_STATE)[keyof typeof PAN_GESTURE_STATE];
 
-/** Runs a control's action, unless the controls are hidden. */
+/** Runs the action of a control if the controls are visible. Otherwise only shows the controls. */
 export type ControlWrapper = (action: () => void) => void;
 
-/** What a progress bar needs of its player. Times are seconds. */
+/** What a progress bar needs from its player. All times are in seconds. */
 export interface Seeking {
   seekTo: (time: number) => void;
   setCurrentPlayTime: (time: number) => void;
