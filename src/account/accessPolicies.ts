@@ -3,15 +3,15 @@ export const AccessControlPolicy = {
   onAnonymous: { RENDER: 'render', HIDE: 'hide' },
 } as const;
 
-/** What an event keeps for attendees who are logged in, and what the others see in its place. */
+/** Restricts a part of an event to logged-in attendees, and says what other users see instead. */
 export interface AccessPolicy {
   policy: (typeof AccessControlPolicy.policy)[keyof typeof AccessControlPolicy.policy];
   onAnonymous: (typeof AccessControlPolicy.onAnonymous)[keyof typeof AccessControlPolicy.onAnonymous];
-  /** The routes that the policy covers. Without any it is found by name only. */
+  /** Routes that the policy covers. A policy without routes can only be looked up by its name. */
   routes?: string[];
 }
 
-/** The settings of an event that lock whole sections. */
+/** Event settings that restrict whole sections to logged-in attendees. */
 export interface LoginRequirements {
   isScheduleLoginRequired?: boolean;
   isSpeakerLoginRequired?: boolean;
@@ -26,7 +26,7 @@ const lock = (policy: AccessPolicy['policy'], ...routes: string[]): AccessPolicy
   ...(routes.length > 0 && { routes }),
 });
 
-/** The policies by name. Where two cover a route, the first holds. */
+/** Returns the event's access policies by name. If two cover the same route, the first one applies. */
 export function buildAccessPolicies(settings: LoginRequirements = {}): Map<string, AccessPolicy> {
   const policies = new Map<string, AccessPolicy>();
   if (settings.isScheduleLoginRequired) {

@@ -4,7 +4,7 @@ import type { LoginResponse } from './authClient';
 
 export type AccessTokenType = 'AccessToken' | 'MagicLinkAccessToken';
 
-/** A login to one event as it is stored: the service's answer, and when it ends. */
+/** A stored login to one event: the login service's response, and when the token and the login expire. */
 export interface AccessToken extends LoginResponse {
   id: string;
   type: AccessTokenType;
@@ -12,18 +12,18 @@ export interface AccessToken extends LoginResponse {
   environment: string;
   accessToken: string;
   accessTokenTTL: number;
-  /** Unix seconds: from then on the token has to be refreshed. */
+  /** When the token has to be refreshed, in Unix seconds. */
   expires: number;
-  /** Unix seconds: from then on the attendee has to log in again. */
+  /** When the attendee has to log in again, in Unix seconds. */
   loginExpires: number;
 }
 
-/** Tokens are renewed a little early, so that none expires on its way to a service. */
+/** Tokens are refreshed this much early, so that none expires while a request is on its way. */
 const EXPIRY_MARGIN_SECONDS = 10;
 
 let mockedLifetimes: { bearerTokenTTL?: number } = {};
 
-/** Lets the developer tools shorten the life of tokens; an empty record ends it. */
+/** Overrides the lifetime of new tokens, for the developer tools. An empty object ends the override. */
 export function setMockTTLOverrides(overrides: { bearerTokenTTL?: number }): void {
   mockedLifetimes = { ...overrides };
 }
@@ -40,7 +40,7 @@ export async function storeToken(
   environment: string,
   type: AccessTokenType,
 ): Promise<AccessToken> {
-  // A mocked lifetime of zero counts: the token has expired as soon as it is stored.
+  // An override of zero is valid, too: the token has expired as soon as it is stored.
   const lifetime = mockedLifetimes.bearerTokenTTL ?? response.bearerTokenTTL;
   const token: AccessToken = {
     ...response,

@@ -1,16 +1,19 @@
 import { makeRequest } from '@/services/http';
 
-/** What the login service answers when a login begins or goes on. Lifetimes are in seconds. */
+/** Response of the login service to a new or extended login. Lifetimes (TTL) are in seconds. */
 export interface LoginResponse {
   bearerToken: string;
   bearerTokenTTL: number;
   refreshToken: string;
-  /** How long the login can be extended. */
+  /** For how long the login can be extended. */
   refreshTokenTTL: number;
   csrfToken?: string;
 }
 
-/** Whatever else comes with the status of success, as a network's own log-in page does, is no login. */
+/**
+ * Returns the response if it contains tokens, and throws otherwise. A public network's login page, for example, also
+ * arrives with a success status.
+ */
 export function checkLoginResponse<Login extends LoginResponse>(response: Login | null): Login {
   if (response?.bearerToken && response.refreshToken) return response;
   throw new Error('The login service answered without tokens');

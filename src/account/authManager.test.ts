@@ -55,7 +55,7 @@ async function logInLongAgo() {
 
 const validToken = (eventId = event.id) => manager.getValidAccessTokenOrNull(eventId, ENVIRONMENT);
 
-test('a login is good until shortly before its token ends', async () => {
+test('an access token expires 10 seconds early, and the login with its refresh token', async () => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(1_000_000_500);
   const { token } = await logIn();
   expect([token.expires, token.loginExpires]).toEqual([1_000_000 + 3590, 1_000_000 + 86_400]);
@@ -74,7 +74,7 @@ test('a login is good until shortly before its token ends', async () => {
   now.mockRestore();
 });
 
-test('a login is news once, not whenever its event opens', async () => {
+test('a login is broadcast once, not whenever its event opens', async () => {
   const changes = jest.fn();
   const unsubscribe = broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, changes);
   await logIn();
@@ -86,7 +86,7 @@ test('a login is news once, not whenever its event opens', async () => {
   unsubscribe?.();
 });
 
-test('requests that find the token expired together share one refresh', async () => {
+test('concurrent requests with an expired token share one refresh', async () => {
   const { login } = await logInLongAgo();
   const extend = jest.spyOn(sandbox.world.logins, 'extend');
 
@@ -101,7 +101,7 @@ test('requests that find the token expired together share one refresh', async ()
   extend.mockRestore();
 });
 
-test('requests that were refused one after the other are renewed once', async () => {
+test('requests that were refused with the same token refresh it only once', async () => {
   const { login, tokens } = await logIn();
 
   const first = await manager.replaceRefusedToken(event.id, ENVIRONMENT, tokens.bearerToken);
@@ -112,7 +112,7 @@ test('requests that were refused one after the other are renewed once', async ()
   expect(second).toEqual(first);
 });
 
-test.each([{ status: 500 }, { cut: true }])('a login service with %j logs nobody out', async (fault) => {
+test.each([{ status: 500 }, { cut: true }])('no login ends if its service fails: %j', async (fault) => {
   const { token } = await logInLongAgo();
   sandbox.faults.set('login', fault);
 
@@ -124,7 +124,7 @@ test.each([{ status: 500 }, { cut: true }])('a login service with %j logs nobody
   expect(removeUserData).not.toHaveBeenCalled();
 });
 
-test('a login that the service refuses to extend ends, with the data of the attendee', async () => {
+test("a login that the service refuses to extend is deleted, with the attendee's data", async () => {
   const { login } = await logInLongAgo();
   sandbox.world.logins.end(login);
 
@@ -139,7 +139,7 @@ test('a login that the service refuses to extend ends, with the data of the atte
   );
 });
 
-test('an answer about an old login changes nothing about what happened since', async () => {
+test('a late response about an old login changes neither a newer login nor a logout', async () => {
   const { login: oldLogin } = await logInLongAgo();
   sandbox.faults.set('login', { delay: 100 });
   const refused = validToken();
@@ -153,7 +153,7 @@ test('an answer about an old login changes nothing about what happened since', a
   expect(await manager.isLoggedIn(event.id, ENVIRONMENT)).toBe(false);
 });
 
-test('what an unfinished logout left behind goes, but never the data of somebody who logs in', async () => {
+test('data that an interrupted logout has left is deleted, but never the data of a logged-in attendee', async () => {
   await logIn();
   await manager.deleteAccessToken(event.id, ENVIRONMENT);
   expect(await validToken()).toBeNull();
@@ -165,7 +165,7 @@ test('what an unfinished logout left behind goes, but never the data of somebody
   expect(removeUserData).toHaveBeenCalledTimes(1);
 });
 
-test('a magic link serves its own event while nobody is logged in there, and leaves other logins alone', async () => {
+test('the token of a magic link is used for its own event only, and only while nobody is logged in there', async () => {
   const { tokens: otherTokens } = await logIn(otherEvent.id);
   const magicTokens = { ...otherTokens, bearerToken: 'magic' };
   await manager.saveMagicLinkAccessToken(event.id, magicTokens, ENVIRONMENT);
@@ -178,7 +178,7 @@ test('a magic link serves its own event while nobody is logged in there, and lea
   expect((await validToken())?.bearerToken).toBe(tokens.bearerToken);
 });
 
-test('deleting an event drops its logins in that environment only', async () => {
+test('deleting an event deletes its login in the same environment only', async () => {
   const { tokens } = await logIn();
   await manager.saveAccessToken(event.id, tokens, 'production-eu');
   broadcaster.send(broadcastEvents.EVENT_DELETED, { eventId: event.id, environment: ENVIRONMENT });
@@ -190,7 +190,7 @@ test('deleting an event drops its logins in that environment only', async () => 
   await manager.deleteAccessToken(event.id, 'production-eu');
 });
 
-test('the settings of an event lock its routes', () => {
+test("an event's settings restrict its routes to logged-in attendees", () => {
   manager.refreshACLCache(event.id, { isScheduleLoginRequired: true });
   const policyOf = (route: string) => manager.getACLPolicyForRoute(event.id, route)?.policy;
 

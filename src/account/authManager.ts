@@ -24,7 +24,7 @@ export { setMockTTLOverrides } from './accessTokens';
 
 export type TokenRole = 'attendee' | 'anonymous';
 
-/** The login service gave no answer about the login, which stays as it is. */
+/** Thrown if a token could not be refreshed for the moment. The attendee stays logged in. */
 export class TokenRefreshError extends Error {
   override readonly name = 'TokenRefreshError';
 }
@@ -42,7 +42,9 @@ interface EventOfLogin {
 
 const logger = new Logger('AuthManager');
 
-/** Knows for each event who uses it: the login with its tokens, the role, and what the role may see. */
+/**
+ * Manages the logins to events: their tokens, whether the user is an attendee or anonymous, and the access policies.
+ */
 export class AuthManager {
   private static instance?: AuthManager;
 
@@ -53,7 +55,10 @@ export class AuthManager {
   private readonly endedLogins = new Set<string>();
   private readonly logouts = new Set<string>();
   private readonly logoutCounts = new Map<string, number>();
-  /** By event id, whose data went last: after the service has ended a login, the phone itself no longer knows. */
+  /**
+   * Ids of the attendees whose data was deleted last, by event id. Needed at the next login, when the event's database
+   * no longer knows who was logged in before.
+   */
   private readonly removedAttendees = new Map<string, string>();
   private readonly magicLinkLogins = new Set<string>();
   private removeUserData?: RemoveUserData;
@@ -68,7 +73,10 @@ export class AuthManager {
     return AuthManager.instance ?? new AuthManager();
   }
 
-  /** The purge of an attendee's local data stands above this layer and is handed in before the start. */
+  /**
+   * Registers the function that deletes an attendee's data from the phone, which this layer can't import from the
+   * GraphQL layer above. Has to be called before `start`.
+   */
   setUserDataRemoval(removeUserData: RemoveUserData): void {
     this.removeUserData = removeUserData;
   }
@@ -79,7 +87,7 @@ export class AuthManager {
       this.onEventDeleted(event).catch((error) => logger.error('Unable to delete tokens', error));
     });
     for (const { event, environment } of await readLoginChanges()) await this.dropLogin(event, environment);
-    // A login by magic link doesn't outlive the process.
+    // Ends logins by magic link that were not completed before the app was closed.
     const abandoned = await systemDatabase.getDocuments<AccessToken>('MagicLinkAccessToken');
     for (const { event, environment } of abandoned) await this.deleteMagicLinkAccessToken(event, environment);
   }
@@ -102,7 +110,9 @@ export class AuthManager {
     this.aclCache.set(eventId, buildAccessPolicies(settings));
   }
 
-  /** Finds out who uses an event, which is news but no change when it opens. */
+  /**
+   * Reads whether an attendee is logged in to the event. Opening an event changes no login, so nothing is broadcast.
+   */
   async refreshRoleCache(eventId: string, environment: string): Promise<void> {
     const isLoggedIn = await this.isLoggedIn(eventId, environment);
     this.roleCache.set(eventId, [isLoggedIn ? 'attendee' : 'anonymous']);
@@ -129,14 +139,17 @@ export class AuthManager {
     return this.roleCache.get(eventId)?.includes('attendee') ?? false;
   }
 
-  /** Tells once that the login service, and not the attendee, has ended the last login to an event. */
+  /**
+   * Whether the login service, not the attendee, has ended the last login to the event. Returns true only once for each
+   * ended login.
+   */
   takeEndedLogin(eventId: string): boolean {
     return this.endedLogins.delete(eventId);
   }
 
   /**
-   * Stores a new login: its token, then the user's record by `saveUser`. Whatever fails, and whenever the process
-   * dies, the login is whole or gone. Nothing stays of another attendee who was here before.
+   * Stores a new login: its token, then the user's record with `saveUser`. If this fails, or the app is killed
+   * meanwhile, the whole login is deleted. If another attendee was logged in before, their data is deleted first.
    */
   saveLogin(
     eventId: string,
@@ -158,7 +171,10 @@ export class AuthManager {
     });
   }
 
-  /** Takes the user's data off the phone by `removeUser`, then the token. Once begun, it ends the login for sure. */
+  /**
+   * Logs out: deletes the user's data with `removeUser`, then the token. The login also ends if this fails, or if the
+   * app is killed meanwhile.
+   */
   endLogin(eventId: string, environment: string, removeUser: () => Promise<unknown>): Promise<void> {
     const key = keyOf(eventId, environment);
     this.logouts.add(key);
@@ -170,8 +186,8 @@ export class AuthManager {
   }
 
   /**
-   * Answers a function that tells whether the attendee has logged out since, or somebody else has logged in, who isn't
-   * to get their work.
+   * Returns a function that tells whether the attendee has logged out since, or another attendee has logged in. Results
+   * of earlier requests must then not be stored for the next user.
    */
   watchForLogout(eventId: string): () => boolean {
     const count = this.logoutCounts.get(eventId);
@@ -184,7 +200,7 @@ export class AuthManager {
     environment: string,
     type: AccessTokenType = 'AccessToken',
   ): Promise<AccessToken> {
-    // A purge that began while nobody was logged in must be over before this attendee's data arrives.
+    // Waits for a deletion of user data that is still running: it would also delete the data of this new login.
     await Promise.allSettled([this.removals.get(keyOf(eventId, environment))]);
     const token = await storeToken(eventId, tokens, environment, type);
     this.endedLogins.delete(eventId);
@@ -192,7 +208,7 @@ export class AuthManager {
     return token;
   }
 
-  /** Makes the token of a magic link the one in use until the login behind it is complete. */
+  /** Stores the token of a magic link. Requests use it until the attendee's login is complete. */
   async saveMagicLinkAccessToken(eventId: string, tokens: LoginResponse, environment: string): Promise<void> {
     this.magicLinkLogins.add(keyOf(eventId, environment));
     await this.saveAccessToken(eventId, tokens, environment, 'MagicLinkAccessToken');
@@ -204,12 +220,13 @@ export class AuthManager {
   }
 
   /**
-   * The token to send, refreshed if need be. Null means that nobody is logged in; a login that could not
-   * be refreshed for the moment is a `TokenRefreshError`.
+   * Returns the token to send with requests, refreshed if it has expired, or null if nobody is logged in. Throws a
+   * `TokenRefreshError` if the token can't be refreshed for the moment.
    */
   async getValidAccessTokenOrNull(eventId: string, environment: string): Promise<AccessToken | null> {
     const isFollowingLink = this.magicLinkLogins.has(keyOf(eventId, environment));
-    // Beneath the link's terms the event may lie open for somebody else, who must not see this attendee's messages.
+    // Another attendee may be logged in to the open event while the link's terms are shown over it. Their token is
+    // used, so that they don't see messages of the link's attendee.
     if (isFollowingLink && !hasAccess(await this.getAccessToken(eventId, environment))) {
       const token = await this.getAccessToken(eventId, environment, 'MagicLinkAccessToken');
       if (token) return token;
@@ -250,11 +267,14 @@ export class AuthManager {
     return hasAccess(token) && !isLoginExpired(token);
   }
 
-  /** False without a login as well; what an unfinished logout left behind is then removed on the side. */
+  /**
+   * Whether the stored token has expired. False if nobody is logged in: data that an interrupted logout has left is
+   * then deleted in the background.
+   */
   async isAccessTokenExpired(eventId: string, environment: string): Promise<boolean> {
     const token = await this.getAccessToken(eventId, environment);
     if (hasAccess(token)) return isExpired(token);
-    // To open the database of an event that is not open could bring a deleted one back.
+    // Only if the event is open: opening the database of a deleted event could create it again.
     if (isEventDatabaseOpen(environment, eventId)) {
       void this.removeFormerUserData(eventId, environment);
     }
@@ -268,7 +288,7 @@ export class AuthManager {
     await this.broadcastLoginChange(eventId, environment);
   }
 
-  /** Removes what the phone holds of the event's former attendee, unless somebody is logged in. */
+  /** Deletes the former attendee's data for the event from the phone, unless an attendee is logged in. */
   deleteLoggedInData(eventId: string, environment: string): Promise<void> {
     return shareInFlight(this.removals, keyOf(eventId, environment), async () => {
       const eventDatabase = await getEventDatabase(environment, eventId);
@@ -282,9 +302,9 @@ export class AuthManager {
   }
 
   /**
-   * The stored token if it is still good, else a new one; with `force` a new one in any case. Only the login
-   * service can end a login: its 401 deletes the login with the attendee's data, and comes out as a
-   * `ClientError`. Every other failure is a `TokenRefreshError` and changes nothing.
+   * Returns the stored token if it is still valid, otherwise or with `force` a new one. If the login service responds
+   * with status 401, the login has ended: it is deleted with the attendee's data, and a `ClientError` is thrown. Any
+   * other failure leaves the login as it is, and throws a `TokenRefreshError`.
    */
   async refreshToken(eventId: string, environment: string, force = false): Promise<AccessToken | null> {
     const token = force ? null : await this.getAccessToken(eventId, environment);
@@ -293,8 +313,8 @@ export class AuthManager {
   }
 
   /**
-   * What to send instead of a token that a service answered with 401. Of several requests that were refused
-   * together the first renews the login, and the others get its new token.
+   * Returns a new token after a service has refused `refusedToken` with status 401. If several requests were refused
+   * with the same token, only the first one refreshes it.
    */
   async replaceRefusedToken(
     eventId: string,
@@ -309,7 +329,10 @@ export class AuthManager {
     this.logoutCounts.set(eventId, (this.logoutCounts.get(eventId) ?? 0) + 1);
   }
 
-  /** A change that doesn't come to its end leaves nobody logged in: at once, or at the next start. */
+  /**
+   * Runs a login or a logout. If it fails, the login is deleted at once. If the app is killed meanwhile, `start`
+   * deletes the login.
+   */
   private async changeLogin(
     eventId: string,
     environment: string,
@@ -331,7 +354,10 @@ export class AuthManager {
     await deleteLoginChange(eventId, environment);
   }
 
-  /** What can't be removed now is tried again whenever the open event asks for a token. */
+  /**
+   * Deletes the former attendee's data. Failures are only logged: `isAccessTokenExpired` tries again while the event is
+   * open.
+   */
   private removeFormerUserData(eventId: string, environment: string): Promise<void> {
     return this.deleteLoggedInData(eventId, environment).catch((error) =>
       logger.warn(`Unable to remove the data of a former login to event ${eventId}`, error),
@@ -343,11 +369,11 @@ export class AuthManager {
       const token = await this.getAccessToken(eventId, environment);
       if (!token) return null;
       const extension = await this.requestExtension(token, eventId, environment);
-      // A logout or another login in the meantime counts for more than the answer about the old one.
+      // After a logout or another login in the meantime, the response about the old login no longer matters.
       const current = await this.getAccessToken(eventId, environment);
       if (current?.refreshToken !== token.refreshToken) return current;
       if (extension !== 'refused') return this.saveAccessToken(eventId, extension, environment);
-      // The service has heard of the logout before the token is gone: nobody was thrown out.
+      // The attendee is logging out, and the service already refuses the token. It has not ended the login by itself.
       if (this.logouts.has(keyOf(eventId, environment))) return null;
 
       await this.deleteAccessToken(eventId, environment);

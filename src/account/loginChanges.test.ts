@@ -41,7 +41,7 @@ afterAll(async () => {
   await systemDatabase.close();
 });
 
-/** Stands for the end of the process: whoever awaits it never goes on. */
+/** Simulates the end of the process: the promise never settles. */
 type Die = () => Promise<never>;
 
 test.each<[string, (die: Die) => Promise<unknown>]>([
@@ -51,13 +51,13 @@ test.each<[string, (die: Die) => Promise<unknown>]>([
     'a logout, after the user is removed',
     (die) => logIn('ada').then(() => manager.endLogin(EVENT, ENVIRONMENT, () => removeUser().then(die))),
   ],
-])('no half of a login is left by a kill during %s', async (_moment, act) => {
+])('if the app is killed during %s, neither the token nor the user is left', async (_moment, act) => {
   await new Promise<void>((died) => act(() => new Promise(() => died())));
   await manager.start();
   expect(await readLogin()).toEqual(GONE);
 });
 
-test('a kill during a login by magic link leaves the login before it, and no other token', async () => {
+test('if the app is killed during a login by magic link, only the previous login is left', async () => {
   await logIn('ada');
   await manager.saveMagicLinkAccessToken(EVENT, TOKENS, ENVIRONMENT);
   await manager.start();
@@ -65,13 +65,13 @@ test('a kill during a login by magic link leaves the login before it, and no oth
   expect(await readLogin()).toEqual({ hasToken: true, user: 'ada' });
 });
 
-test('a finished login outlives the process', async () => {
+test('a completed login is kept when the app restarts', async () => {
   await logIn('ada');
   await manager.start();
   expect(await readLogin()).toEqual({ hasToken: true, user: 'ada' });
 });
 
-test('a login that fails halfway says so and is gone', async () => {
+test('a login that fails halfway throws, and leaves nothing stored', async () => {
   await expect(logIn('ada', () => Promise.reject(new Error('The disk is full')))).rejects.toThrow('disk');
   expect(await readLogin()).toEqual(GONE);
 });
@@ -79,7 +79,7 @@ test('a login that fails halfway says so and is gone', async () => {
 test.each([
   ['ada', true],
   ['bo', false],
-])('when %s logs in over Ada, her documents stay: %s', async (attendeeId, doStay) => {
+])('when %s logs in while Ada is logged in, her documents stay: %s', async (attendeeId, doStay) => {
   await logIn('ada');
   await database.saveDocument('AttendeeSchedule', EVENT, {});
   await logIn(attendeeId);
@@ -92,7 +92,7 @@ test.each([
   ['ada', 'after the service has ended her login', false],
   ['bo', 'over Ada’s login', true],
   ['bo', 'after the service has ended Ada’s login', true],
-])('when %s logs in %s, what Ada has begun is given up: %s', async (attendeeId, moment, isGivenUp) => {
+])("when %s logs in %s, Ada's unfinished work is dropped: %s", async (attendeeId, moment, isGivenUp) => {
   await logIn('ada');
   const hasLoggedOut = manager.watchForLogout(EVENT);
   if (moment.startsWith('after')) {

@@ -1,8 +1,8 @@
 import { systemDatabase } from '@/database/systemDatabase';
 
 /**
- * Stands in the system database while somebody logs in to an event or out of it. The token and the user's record
- * live in two databases, so no transaction can hold both.
+ * Marks a login or logout in progress. If a marker is left when the app starts, the change was interrupted. The token
+ * and the user's record are in two databases, which no transaction can cover.
  */
 interface LoginChange {
   event: string;

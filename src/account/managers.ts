@@ -7,7 +7,10 @@ export interface Manager {
   stop(): Promise<void>;
 }
 
-/** Starts one manager after another. The one for deep links navigates, so it comes from above. */
+/**
+ * Starts the managers one after another. The deep link manager is an argument, since it belongs to the navigation layer
+ * above.
+ */
 export async function startupManagers(config: EnvironmentConfig, deepLinkManager: Manager): Promise<void> {
   const managers: Manager[] = [NetworkManager.getInstance(), AuthManager.getInstance(), deepLinkManager];
   for (const manager of managers) await manager.start(config);

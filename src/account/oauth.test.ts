@@ -17,7 +17,7 @@ async function requestJson(path: string, body?: object) {
   return response.json();
 }
 
-test('a mailed code becomes a login, but only with the verifier of the same attempt', async () => {
+test('an emailed code leads to a token only with the code verifier of the same attempt', async () => {
   const login = `${getConfig('production').tarnelLoginService.url}/oauth2`;
   const { redirectUrl = '', codeVerifier } = await oAuthLogin(event.id, 'production');
   const authorizationId = new URL(redirectUrl).searchParams.get('authorizationId');
@@ -35,7 +35,7 @@ test('a mailed code becomes a login, but only with the verifier of the same atte
   });
 });
 
-test('every attempt has its own secrets, in the form that the service knows', async () => {
+test('every login attempt has its own secrets, in the format that the login service expects', async () => {
   const [one, other] = await Promise.all([generateOAuth2Params(), generateOAuth2Params()]);
   expect(one.codeVerifier).not.toBe(other.codeVerifier);
   expect(one.state).toMatch(/^[\w\-.~]{16}$/);

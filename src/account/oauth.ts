@@ -11,10 +11,10 @@ const VERIFIER_ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0
 
 export const SSO_REDIRECT_SCHEME = operatingSystem === 'ios' ? 'mobile-auth' : 'https';
 
-/** Where the login service sends people back to, as the app is registered there. */
+/** URL to which the login service redirects after a login, as it is registered there for this app. */
 export const AuthenticatedSSORedirectURL = `${SSO_REDIRECT_SCHEME}://${buildConfig.SSO_REDIRECT_HOST ?? 'localhost'}/redirect`;
 
-/** A refusal of the login service, with the ids under which it has logged the request. */
+/** Thrown for error responses of the login service. The ids identify the request in the log of the service. */
 export class OauthError extends Error {
   override readonly name = 'OauthError';
 
@@ -36,7 +36,7 @@ export interface LoginStart {
 }
 
 export interface TokenResponse extends LoginResponse {
-  /** The attendee's. */
+  /** Id of the attendee. */
   id: string;
   roles?: WholeRecords['Roles'];
 }
@@ -44,7 +44,10 @@ export interface TokenResponse extends LoginResponse {
 const startLogger = new Logger('oauth2');
 const tokenLogger = new Logger('fetchToken');
 
-/** Every character is equally likely: bytes beyond the last whole alphabet are thrown away. */
+/**
+ * Returns a random string. Bytes beyond the last whole multiple of the alphabet's length are discarded, so that all
+ * characters are equally likely.
+ */
 function getRandomString(length: number, alphabet: string = VERIFIER_ALPHABET): string {
   const usable = 256 - (256 % alphabet.length);
   let text = '';
@@ -55,14 +58,20 @@ function getRandomString(length: number, alphabet: string = VERIFIER_ALPHABET): 
   return text;
 }
 
-/** The challenge is the Base64 text of the digest's hexadecimal digits, which is what the service checks. */
+/**
+ * Creates the secrets of a login attempt (PKCE). Unlike in the standard, the challenge is the Base64 text of the
+ * digest's hexadecimal digits, because the login service checks that.
+ */
 export async function generateOAuth2Params() {
   const codeVerifier = getRandomString(64);
   const codeChallenge = btoa(await sha256(codeVerifier));
   return { state: getRandomString(16, STATE_ALPHABET), codeVerifier, codeChallenge };
 }
 
-/** Opens an attempt to log in. Both ids of a magic link together spare the attendee everything else. */
+/**
+ * Starts a login. With both ids of a magic link, the result already has the `authCode`, and the attendee needn't enter
+ * anything.
+ */
 export async function oAuthLogin(
   eventId: string,
   environment: string,
@@ -102,7 +111,7 @@ export async function oAuthLogin(
   }
 }
 
-/** Turns an authorization code into the attendee's tokens. */
+/** Exchanges an authorization code for the attendee's tokens. */
 export async function fetchToken(
   authCode: string,
   codeVerifier: string,

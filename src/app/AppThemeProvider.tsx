@@ -10,10 +10,10 @@ function buildAppConfig() {
   return getRuntimeConfig({ theme: { colors: { ...colors, primary, secondary }, text } });
 }
 
-/** One for every place that mounts the provider: a configuration takes long to build. */
+/** Shared by all places that mount the provider, since building a configuration takes long. */
 const appConfig = buildAppConfig();
 
-/** The look of everything outside events: our own, in the colors of the build's brand. */
+/** Provides the theme of all screens outside of events: the app's own, in the colors of the build's brand. */
 export function AppThemeProvider({ children }: { children: ReactNode }) {
   return (
     <RuntimeConfigProvider config={appConfig}>

@@ -7,7 +7,7 @@ import { logRenderError } from './shell/ScreenBoundary';
 import { StartupFailure } from './startup/StartupFailure';
 import { SystemDatabaseGate } from './startup/SystemDatabaseGate';
 
-/** Shells call the production environment by its old name. */
+/** Translates "P2", the old name of the production environment, which the native shells still pass. */
 function getLaunchOptions(fromShell: LaunchOptions): LaunchOptions {
   const options = readLaunchOptions(fromShell);
   return options.configEnvironment === 'P2' ? { ...options, configEnvironment: 'production' } : options;

@@ -1,4 +1,4 @@
 import type { ComponentType } from 'react';
 
-/** What the address asks for in the app's place. Phones only ever show the app. */
+/** Page that the URL opens in place of the app. Phones always show the app. */
 export const developmentPage: ComponentType | undefined = undefined;

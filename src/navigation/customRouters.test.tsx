@@ -26,7 +26,7 @@ test.each([
   [{ allowedRoutes: ['schedule/*'] }, linkToSession, 'refused'],
   [{ allowedRoutes: [] }, navigate('FadeInContent', { modalContent: {} }), ['FadeInContent']],
   [{ allowedRoutes: [] }, setParams({ title: 'Guide' }), []],
-])('a live preview limited to %j, asked for %j, announces %j', async (limits, action, expected) => {
+])('in a live preview limited to %j, the action %j results in %j', async (limits, action, expected) => {
   const preview = { sessionId: 'S1', plannerToken: 'T1', navigation: { path: 'guide', ...limits } };
   await setDefault('production', { eventPreviewParamsStr: JSON.stringify(preview) });
   const send = jest.spyOn(broadcaster, 'send').mockClear();

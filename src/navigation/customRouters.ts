@@ -3,7 +3,10 @@ import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { isGateOpenForAction } from './routeGate';
 import { getActiveRouteName } from './stateUtils';
 
-/** Makes a navigator's router ask the route gate before each action, and announce each new screen. */
+/**
+ * Returns the router's `getStateForAction` with two additions: the route gate can refuse the action, and each new
+ * screen is broadcast.
+ */
 function gatedRouter<State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,
 ): Pick<Router<State, Action>, 'getStateForAction'> {
@@ -11,7 +14,8 @@ function gatedRouter<State extends NavigationState, Action extends NavigationAct
     getStateForAction(state, action, options) {
       const next = router.getStateForAction(state, action, options);
       if (!next || !isGateOpenForAction(action, next)) return null;
-      // `canGoBack` tries the action without going anywhere, and hands over no routes' parameters for that.
+      // React Navigation 7 also calls this function for `canGoBack`, which only tries an action. `routeParamList` is
+      // then empty.
       const isTrial = Object.keys(options.routeParamList).length === 0;
       const routeName = getActiveRouteName(next);
       if (!isTrial && routeName !== getActiveRouteName(state)) {

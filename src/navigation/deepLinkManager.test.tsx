@@ -98,7 +98,7 @@ test.each([
     [],
   ],
   ['a launch without a link opens nothing', undefined, []],
-])('%s', async (_name, params, expected) => {
+])('%s, and logs no secret', async (_name, params, expected) => {
   await manager.onBranchEvent({ params });
   expect(opened).toEqual(expected);
   const told = [log, track, recordMetric].map((listener) => jest.mocked(listener).mock.calls);
@@ -108,18 +108,18 @@ test.each([
 test.each([
   ['Session initialization already happened. To force a new session, set an extra of the intent.', 'WARN'],
   ['The key is invalid.', 'ERROR'],
-] as const)('the service reports: %s', async (error, level) => {
+] as const)('an error from Branch is logged at the right level: %s', async (error, level) => {
   await manager.onBranchEvent({ error });
   expect(log.mock.calls).toEqual([[expect.objectContaining({ level: DebugLevels[level] })]]);
 });
 
-test('a login without a network says so, expired or not', async () => {
+test('a login link opens a message if the phone is offline, even if the link has expired', async () => {
   setConnected(false);
   await manager.onBranchEvent({ params: { ...login, expired: true } });
   expect(opened).toEqual([['openMagicLinkOfflineError']]);
 });
 
-test('the link that launched the app waits for navigation', async () => {
+test('the link that launched the app is opened once navigation is ready', async () => {
   isReadyRef.current = false;
   const following = manager.onBranchEvent({ params: { ...login, '~feature': 'openEvent' } });
   await new Promise<void>((resolve) => setImmediate(resolve));

@@ -7,7 +7,7 @@ import { fetchNetworkState } from '@/services/network';
 import { type DeepLink, openDeepLink, parseDeepLink } from './deepLinks';
 import { waitForNavigation } from './navigationRef';
 
-/** The service may say more after them. */
+/** Parts of error messages from Branch that are only logged as warnings. */
 const KNOWN_WARNINGS = [
   'Branch API Error: poor network connectivity. Please try again later.',
   'Session initialization already happened',
@@ -17,7 +17,10 @@ const logger = new Logger('DeepLinkManager');
 
 const withoutQuery = (url: string) => url.replace(/[?#].*/s, '');
 
-/** Whoever has a login's link, or its ids, can log in: of those only the host is told. */
+/**
+ * Sends a fact about the opened link. Anybody with a login link or its ids can log in, so the fact only contains its
+ * host.
+ */
 function trackOpening(link: DeepLink): void {
   const isLogin = link.feature === 'login';
   track({
@@ -33,7 +36,7 @@ function trackOpening(link: DeepLink): void {
   });
 }
 
-/** A link of the service reaches the app as a plain address once it has expired. */
+/** Reads an expired link, which Branch passes on as a plain URL. */
 function readExpiredLink(url: string): DeepLink | undefined {
   const [, query] = /^http.*\?(.*)$/s.exec(url) ?? [];
   const { feature, ...params } = Object.fromEntries(new URLSearchParams(query));
@@ -42,7 +45,7 @@ function readExpiredLink(url: string): DeepLink | undefined {
   return undefined;
 }
 
-/** Follows the links of the Branch service. Addresses of screens are left to `linkingConfig`. */
+/** Opens links of the Branch service. URLs of screens are left to React Navigation: see `linkingConfig`. */
 export class DeepLinkManager {
   private static instance?: DeepLinkManager;
   private unsubscribe?: () => void;

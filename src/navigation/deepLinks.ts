@@ -11,7 +11,7 @@ const parseText = (value: unknown) =>
 
 const parseFlag = (value: unknown) => value === true || value === 'true';
 
-/** Takes from a link's parameters, which may be anything, what the app understands. */
+/** Reads the known parameters of a link. Values of an unexpected type are ignored. */
 export const parseDeepLink = (params: Record<string, unknown>) => ({
   feature: parseText(params['~feature']) ?? '',
   url: parseText(params['~referring_link']) ?? '',
@@ -44,7 +44,7 @@ function followLoginLink(link: DeepLink, offline: boolean): void {
   recordMetric(metricEventTypes.MAGIC_LINK_OPENED, details, true);
 
   if (offline) NavigationActions.openMagicLinkOfflineError();
-  // The event refuses such an address, and tells people so.
+  // The event's screen shows an error for an invalid environment or event id.
   else if (!hasValidEventKey(link)) NavigationActions.openEvent(environment, eventId);
   else if (expired) {
     NavigationActions.openMagicLinkExpiration({

@@ -59,11 +59,11 @@ test.each([
     {},
   ],
   ['eventdiscovery/%E0%A4%A', '', {}],
-])('%s', (path, screens, params) => {
+])('the path %s opens the right screens', (path, screens, params) => {
   expect(open(path)).toEqual([screens, params]);
 });
 
-test("a screen's address holds only the parameters of its path", () => {
+test("a screen's URL contains only the parameters of its path", () => {
   const code = { name: 'LoginCodeChallenge', params: { codeVerifier: 'secret' } };
   const login = { name: 'LoginNavigator', state: { routes: [code] } };
   const params = { environment: 'production', eventId: 'E1' };
@@ -78,7 +78,7 @@ test.each([
   ['AboutGame', {}, 'games/about'],
   ['AchievementDetail', { achievementId: 'A1' }, 'games/achievements/A1'],
   ['DigitalBadge', {}, 'badge'],
-])('%s needs no further parameters for an address that leads back', (name, params, path) => {
+])('the URL of %s leads back to it without optional parameters', (name, params, path) => {
   const tab = { name: 'EventGuide', state: { routes: [{ name, params: { ...params, backToHome: true } }] } };
   const event = { name: 'EventNavigator', state: { routes: [tab] } };
   const opened = { environment: 'production', eventId: 'E1' };

@@ -17,15 +17,16 @@ const toPaths = (screens: NavigatorRecord['screens']): PathConfigMap<ParamListBa
     ]),
   );
 
-/** Nor with a slash at the end, which an optional parameter leaves when it is missing. */
+/** Removes the query, and the final slash that an omitted optional parameter leaves. */
 const withoutQuery = (path: string) => path.replace(/\?.*/s, '').replace(/(.)\/$/, '$1');
 
-/** Makes every address under the prefix open its screen. */
+/** Maps URLs with the app's scheme to screens, for React Navigation. */
 export const linkingConfig = {
   prefixes: [URL_PREFIX],
   config: { initialRouteName: navigatorRoutes.EventSearchNavigator.name, screens: toPaths(navigatorRoutes) },
-  // A query would become parameters: anybody's link could then choose the page that a login shows.
+  // Drops the query, which would become route parameters: any link could then set the page that a login shows.
   getStateFromPath: (path, config) => getStateFromPath(withoutQuery(path), config),
-  // Nor do parameters, among which are a login's secrets, belong in a browser's history.
+  // Drops parameters that aren't in the path. They include secrets of the login, which don't belong in a browser's
+  // history.
   getPathFromState: (state, config) => withoutQuery(getPathFromState(state, config)),
 } satisfies LinkingOptions<ParamListBase>;

@@ -1,7 +1,7 @@
 import { logger } from './actions/openEventScreen';
 import { NavigationActions } from './navigationActions';
 
-/** Of a custom page or a floor plan, what it takes to open it. */
+/** Identifies a custom page, or a floor plan and its marker. */
 interface PageRecord {
   pageId?: string;
   id?: string;
@@ -9,7 +9,7 @@ interface PageRecord {
   showOnlyFocusedMarker?: boolean;
 }
 
-/** Opens a page that the planner has configured, by its kind. */
+/** Opens a page that the organiser has configured. The kind is one of the keys below. */
 export function navigateToPage(
   environment: string,
   eventId: string,
@@ -42,7 +42,7 @@ export function navigateToPage(
   if (open) open();
   else {
     logger.warn('Navigation not implemented', kind);
-    // The planner may have deleted it, and the page says so.
+    // The kind may be the id of a custom page that the organiser has deleted. Its screen then says so.
     NavigationActions.openCustomPage(environment, eventId, kind);
   }
 }

@@ -64,7 +64,7 @@ const Root = stackOf({
   }),
 });
 
-/** The screens of the innermost navigator in front, the current one last. */
+/** Returns the names of the screens in the innermost focused navigator, the current one last. */
 function openScreens(): string[] {
   let state: NavigationState | PartialState<NavigationState> | undefined = navigationRef.getRootState();
   let names: string[] = [];
@@ -79,7 +79,7 @@ const parameters = () => navigationRef.getCurrentRoute()?.params;
 
 const { openEvent, openSchedule, openAttendees, openCustomPage, navigateToHomeTab } = NavigationActions;
 
-test('screens open from anywhere, each at its place', async () => {
+test('screens open from anywhere in the app, each in the right navigator', async () => {
   const go = (action: () => void) => act(async () => action());
   openEvent('production', 'E1');
   render(
@@ -161,7 +161,7 @@ test('screens open from anywhere, each at its place', async () => {
   expect(openScreens()).toEqual(['EventGuide']);
 });
 
-test('a release leaves the pages that it may not show to the browser', () => {
+test('release builds open pages over unencrypted HTTP in the browser', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const open = () => ['http://a.b', 'https://a.b'].map((url) => NavigationActions.openUrlInWebView(url, 'A'));
   open();

@@ -8,10 +8,10 @@ import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import type { ParamsArgument, RouteName } from './routeParams';
 import { navigatorRoutes } from './routes';
 
-/** The root navigation container, for what navigates without standing on a screen. */
+/** Ref to the root navigation container, for code outside of screens. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-/** Whether the container takes navigations yet. The root navigator sets it back when it goes away. */
+/** Whether the container is ready to navigate. The root navigator resets this when it unmounts. */
 export const isReadyRef = { current: false };
 
 export function onNavigationReady(): void {
@@ -28,16 +28,19 @@ export const waitForNavigation = () =>
     });
   });
 
-/** Whether people are in an event, and not among the screens that lead to one. */
+/** Whether an event is in front, not the screens that lead to one. */
 export const isEventOpen = (): boolean =>
   navigationRef.current?.getRootState()?.routes.at(-1)?.name === navigatorRoutes.PreflightNavigator.name;
 
-/** The focused navigator takes the action, else the nearest one around it that can. */
+/** Dispatches the action to the focused navigator, or to the nearest one around it that can handle the action. */
 export function dispatch(action: NavigationAction): void {
   navigationRef.current?.dispatch(action);
 }
 
-/** Goes back to the route where a stack holds it already, else puts it on top. Does nothing too early. */
+/**
+ * Returns to the route if the stack already contains it, otherwise pushes it. Does nothing until the container is
+ * ready.
+ */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>): void {
   if (isReadyRef.current) dispatch(CommonActions.navigate(name, params, { pop: true }));
 }
@@ -46,7 +49,7 @@ export function navigateBack(): void {
   navigationRef.current?.goBack();
 }
 
-/** Leaves everything that is open for one route. */
+/** Closes all open screens, and shows the route. */
 export function resetRoot(name: keyof typeof navigatorRoutes): void {
   if (isReadyRef.current) navigationRef.resetRoot({ index: 0, routes: [{ name }] });
 }

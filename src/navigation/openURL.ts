@@ -5,7 +5,7 @@ import { URL_PREFIX } from './routes';
 
 const logger = new Logger('navigation');
 
-/** Opens an address of the app with the link function of the caller's navigation. */
+/** Opens a path of the app with the caller's `linkTo` function, unless a live preview restricts it. */
 export function openURL(linkTo: ((path: string) => void) | undefined, path: string): void {
   const absolutePath = path.startsWith('/') ? path : `/${path}`;
   if (!linkTo || !isGateOpenForNonParameterizedRoute(absolutePath.replace(URL_PREFIX, ''))) return;

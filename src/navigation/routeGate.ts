@@ -3,11 +3,14 @@ import { Logger } from '@/services/logging/logger';
 import { getAppLivePreviewParams } from '@/services/settings/configuration';
 import { findFullRoute, type NavigatorState } from './stateUtils';
 
-// A planner's live preview can be limited to some of the app. Outside a preview the gate is always open.
+// An organiser's live preview can be limited to some of the app's routes. Outside of a preview, all routes open.
 
-/** "*" stands for anything inside a segment, "**" for anything at all. */
+/** Wildcards in route patterns. "*" matches any text within a path segment, "**" also across segments. */
 const GLOBS = /\*\*|\*/g;
-/** Where the path is an address, a parameter such as ":eventId" stands for anything inside a segment, too. */
+/**
+ * Wildcards for patterns that are compared with an actual path. There, a parameter such as ":eventId" matches any text
+ * within a segment, too.
+ */
 const GLOBS_AND_PARAMETERS = /\*\*|\*|:[^/]*/g;
 
 const UNGATED_ACTIONS = ['COMPLETE_TRANSITION', 'SET_PARAMS', 'INIT'];
@@ -35,7 +38,7 @@ function isGateOpenForRoute(path: string, wildcards: RegExp): boolean {
 export const isGateOpenForNonParameterizedRoute = (path: string): boolean =>
   isGateOpenForRoute(path, GLOBS_AND_PARAMETERS);
 
-/** `next` is the state that the action would give its navigator. */
+/** Whether the live preview allows the action. `next` is the navigator's state after it. */
 export function isGateOpenForAction({ type, payload }: NavigationAction, next: NavigatorState): boolean {
   const { params }: { params?: { modalContent?: unknown } } = payload ?? {};
   if (UNGATED_ACTIONS.includes(type) || params?.modalContent) return true;

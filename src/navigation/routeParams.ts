@@ -21,17 +21,21 @@ import type {
   navigatorRoutes,
 } from './routes';
 
-// What the app hands to each route when it opens it. What a screen finds there is less certain, because links
-// open routes too: see `useNavigationParams`. Of a feature's record only the members that identify it are named.
+// Parameters with which the app opens each route. Links open routes, too, and provide fewer parameters:
+// `useNavigationParams` has the types for screens. Records of a feature are declared with their identifying fields
+// only.
 
-/** An attendee, or the chat service's record of one, which has an id of its own beside `attendeeId`. */
+/**
+ * An attendee, or the chat service's record of one. That record has its own `id`, and the attendee's id as
+ * `attendeeId`.
+ */
 export type ConversationAttendee = Identified & {
   [Field in 'attendeeId' | 'firstName' | 'lastName' | 'title' | 'company' | 'profileImageUrl']?:
     | string
     | null;
 };
 
-/** For a route without parameters of its own. */
+/** Parameters of a route that has none of its own. */
 type None = Record<never, never>;
 
 export interface EventKey {
@@ -49,12 +53,12 @@ interface WebPage {
 }
 
 interface Origin {
-  /** Where people came from, for the fact of the screen's view. */
+  /** Where the user came from, for the analytics fact about the viewed screen. */
   factOrigin?: string;
 }
 
 interface TabRoot {
-  /** The screen stands first in its tab. */
+  /** Set for the first screen of a tab. */
   hideBackButton?: boolean;
   shouldRefresh?: boolean;
 }
@@ -79,7 +83,7 @@ interface SessionAttendee {
 }
 
 interface LiveQA extends SessionAttendee {
-  /** The moderator's tab of pending questions shows that there are new ones. */
+  /** Whether the moderator's tab of pending questions has a badge, because there are new ones. */
   badged?: boolean;
 }
 
@@ -93,18 +97,18 @@ interface FloorPlanFocus {
 export interface TappedNotification extends EventKey {
   notificationId: string;
   channelName: string;
-  /** Absent when the announcement links nowhere. */
+  /** Undefined if the announcement has no link. */
   contentType?: 'LinkedPage' | 'WebUrl';
-  /** A page has a type and may have an id; a web address has `href`. */
+  /** Target of the link. A page of the app has a `type` and sometimes an `id`, a web page has an `href`. */
   content?: { type?: string; id?: string; href?: string; name?: string };
   /** The payload of a push notification. */
   data?: Record<string, unknown>;
   isClickedFromPush: boolean;
 }
 
-/** What any screen of an event may be handed. Screens take the open event from its context, not from here. */
+/** Parameters that every screen of an event can get. Screens read the open event from `EventContext`, not from here. */
 export interface CommonEventParams extends Partial<EventKey> {
-  /** The screen took the place of all others, and leads back to the event guide. */
+  /** Whether the screen has a button that leads back to the event guide. */
   backToHome?: boolean;
   styleOverrideKey?: string;
   stackAnimation?: 'none';
@@ -122,9 +126,9 @@ interface OwnEventParams {
   AvailableSessions: { startTime: string; endTime: string };
   SessionDetail: { sessionId: string };
   CustomPage: { customPageId: string };
-  /** An address brings only `sessionId`, and it is taken for a session's. */
+  /** A link only provides the `sessionId`, so the attachments are a session's. */
   Attachments: Entity & { sessionId: string };
-  /** An address names the exhibitor as `exhibitorId`. */
+  /** A link only provides the `exhibitorId`. */
   Weblinks: Partial<Entity<'exhibitor'>> & { exhibitorId: string };
   ContactExhibitor: { exhibitorId: string; completedCallback?: (wasSent: boolean) => void };
   MoreScreen: None;
@@ -140,7 +144,7 @@ interface OwnEventParams {
   MessageDetails: Origin & {
     attendee?: ConversationAttendee;
     attendeeIsVisible?: boolean;
-    /** Of the group's channel. Without it, the conversation is with the attendee alone. */
+    /** Id of the group's chat channel. Undefined for a conversation with one attendee. */
     groupId?: string;
   };
   Discussions: Origin & TabRoot;
@@ -168,7 +172,7 @@ interface OwnEventParams {
     /** Whom to invite to a new appointment. */
     attendeeId?: string;
     exhibitorId?: string;
-    /** The key of the text that says why accepting or declining failed. */
+    /** Key of the message that says why the appointment could not be accepted or declined. */
     errorResx?: string | null;
   };
   AddToCalendarWebView: { name: string; url: string };
@@ -188,7 +192,7 @@ interface OwnEventParams {
   AttendeeDetail: {
     attendeeId: string;
     didUpdateConnectionCallback?: (didUpdate: boolean) => void;
-    // The screen sets these itself, for its header.
+    // The screen sets the following parameters itself, for its header.
     item?: { profileImage?: string | null; listItemText: string };
     attendeeIsUser?: boolean;
   };
@@ -222,20 +226,23 @@ interface OwnEventParams {
   Profile: { attendee: Identified & { isGuest?: boolean | null } };
 }
 
-/** The default holds the list above to the table: the compiler names a route that is missing there. */
+/**
+ * Adds the common parameters to those of each route. Because of the default type, the compiler reports routes that are
+ * missing in `OwnEventParams`.
+ */
 type EventParams<Own extends Record<EventScreenRoute, None> = OwnEventParams> = {
   [Name in EventScreenRoute]: CommonEventParams & Own[Name];
 };
 
-/** What the login flow does once it is over. */
+/** Parameters that all screens of the login flow pass on. */
 export interface LoginParams {
   /** The route to show after a login. */
   redirect?: RouteName;
-  /** Names the callbacks that wait for the end of the flow. */
+  /** Identifies the callbacks that are called at the end of the login flow. */
   loginSessionId?: number;
-  /** Leaves the event when the flow is closed without a login. */
+  /** Whether to leave the event if the user closes the login flow without logging in. */
   forceCloseEvent?: boolean;
-  /** The login service has ended the login that there was. */
+  /** Whether the login service has ended the previous login. */
   hasTimedOut?: boolean;
   delayUntilAttendeeData?: boolean;
 }
@@ -244,45 +251,45 @@ type LoginStep = LoginParams & Partial<EventKey>;
 
 export type LoginType = 'login_screen' | 'magic_link';
 
-/** Who somebody says they are. */
+/** Name and email address that the user has entered to log in. */
 export interface LoginName {
   firstName: string;
   lastName: string;
   email: string;
 }
 
-/** The screen on which a login stands at the moment. The flow goes from screen to screen and outlives each. */
+/** The current screen of the login flow. A login can continue after its screen has been replaced by the next one. */
 export interface LoginHost {
   client: ApolloClient;
   navigation: ScreenNavigation;
-  /** Once it is true, no answer of a service may log anybody in or lead anywhere. */
+  /** Whether the user has left the login. Responses that arrive later must neither log in nor navigate. */
   isLeft: () => boolean;
 }
 
-/** A screen that asks for agreement between the proof of who somebody is and their login. */
+/** A screen that asks for consent once the attendee is identified, but not logged in yet. */
 interface AgreementStep extends LoginStep {
   loginType: LoginType;
-  /** For every way out of the screen but the one that leads on. */
+  /** Called when the user leaves the screen in any way but to continue. */
   onDecline: () => void;
 }
 
 interface EntryParams {
   Events: undefined;
-  /** Of `redirect` only the truth counts: a login has to follow the code. */
+  /** If `redirect` is truthy, the access code is followed by a login. */
   EventAccessCode: EventKey & { redirect?: boolean | RouteName };
   EventMovedApps: undefined;
   MagicLink: EventKey &
     Partial<Record<'userSessionId' | 'pin' | 'magicTokenId' | 'magicTokenVerificationId', string>>;
   MagicLinkExpired: LoginParams & EventKey;
   MagicLinkOffline: undefined;
-  /** With `hasFailed` the login starts over, and says why. */
+  /** With `hasFailed`, the login starts over and shows an error. */
   LoginNameChallenge: LoginStep & { hasFailed?: boolean; person?: LoginName };
   LoginCodeChallenge: LoginStep & {
     person: LoginName;
     userSessionId: string;
     codeVerifier: string;
     state: string;
-    /** The sign-on page that takes the place of the code. */
+    /** URL of the single sign-on page that replaces the emailed code. */
     redirectUrl?: string;
   };
   LoginSuccess: LoginStep;
@@ -295,7 +302,7 @@ interface EntryParams {
   PrivacyWebView: WebPage;
 }
 
-/** Each step of the wizard adds its own to what it hands on. */
+/** Data that each step of the onboarding extends and passes on to the next one. */
 interface OnboardingStep {
   sharedData?: {
     userInfo?: { userName: string; isLoggedIn: boolean; title?: string | null; company?: string | null };
@@ -310,11 +317,11 @@ type OnboardingParams = Record<`OnboardingStep${0 | 1 | 2 | 3 | 4}`, OnboardingS
 
 type ScheduleFilter = { eventId: string; regType?: string | null };
 
-/** One group of a menu of filters, which hands its choice back to the menu. */
+/** Parameters of a screen with one group of filters, which returns the selection to the filter menu. */
 interface FilterGroup {
   eventId: string;
   selectedValues?: Readonly<Record<string, unknown>>;
-  /** How many values are chosen in the other groups. */
+  /** Number of values that are selected in the other groups. */
   filterCount: number;
   backToAllFilters: (group: string, selection: unknown) => void;
 }
@@ -343,7 +350,7 @@ interface FilterParams {
   CustomFieldsFilter: ExhibitorFilterGroup & { customFieldId: string };
   AttendeeFilter: AttendeeFilters & {
     filter: FilterQuestion;
-    // From the menu of further filters.
+    // The following parameters are only set by the menu of further filters.
     filterMapping?: readonly FilterQuestion[];
     selectedOtherActiveFilters?: ActiveAttendeeFilters;
     backToAllFilters?: (questionId: string, selection: readonly FilterOption[]) => void;
@@ -360,7 +367,7 @@ interface ModalContent {
   styleOverrideKey?: string;
 }
 
-/** What covers an event's tabs. */
+/** Parameters of the screens that cover an event's tabs. */
 interface CoverParams extends Record<ModalContentRoute | 'TermsOrConsentModalContent', ModalContent> {
   WithScrim: { ModalComponent: ReactElement };
   DiscussionsChatInfo: { discussionId: string };
@@ -405,7 +412,7 @@ interface DevToolsParams {
   QueryTool: undefined;
 }
 
-/** A route that requires nothing opens without parameters, too. */
+/** Makes the parameters optional for routes that require none. */
 type Omissible<List> = {
   [Name in keyof List]: None extends List[Name] ? List[Name] | undefined : List[Name];
 };
@@ -418,18 +425,21 @@ interface ScreenParams
     Omissible<CoverParams>,
     Omissible<DevToolsParams> {}
 
-/** The routes on which a screen of a feature stands. */
+/** Routes that show a feature's screen. */
 export type ScreenRoute = Exclude<
   keyof ScreenParams,
   ModalContentRoute | 'TermsOrConsentModalContent' | 'WithScrim'
 >;
 
-/** The parameters that make a navigator show one of these routes. */
+/** Parameters with which a navigator opens one of these routes. */
 export type NestedScreenParams<Name extends RouteName> = NavigatorScreenParams<{
   [Child in Name]: RouteParams[Child];
 }>;
 
-/** A route of the table that has no parameters here fails to compile where its navigator is named. */
+/**
+ * Parameters of a navigator in `navigatorRoutes`. If `RouteParams` lacks one of the navigator's routes, this doesn't
+ * compile.
+ */
 type Inside<
   Navigator extends {
     screens: { [Name in keyof Navigator['screens']]: Name extends RouteName ? unknown : never };
@@ -442,7 +452,7 @@ type Preflight = Root['PreflightNavigator']['screens'];
 
 export type EventTab = keyof typeof eventNavigator.screens;
 
-/** What the stack of an open event holds beside the routes that the table places there. */
+/** Routes of an open event's stack that `navigatorRoutes` doesn't contain. */
 type CoverRoute =
   | ModalContentRoute
   | 'TermsOrConsentModalContent'
@@ -455,15 +465,18 @@ type CoverRoute =
   | 'SessionGroupSelectSession'
   | 'EditDigitalBadge';
 
-/** What the stack of an open event is to show. */
+/** Parameters with which the stack of an open event shows a screen. */
 export type PreflightTarget = NestedScreenParams<keyof Preflight | CoverRoute>;
 
-/** Every route by its name. The tabs, some of which bear a screen's name, are reached through `EventNavigator`. */
+/**
+ * Parameters of all routes, by name. The tabs are not included, because some have the same name as a screen: they are
+ * opened through `EventNavigator`.
+ */
 export interface RouteParams extends ScreenParams {
   EventSearchNavigator: Inside<Root['EventSearchNavigator']>;
   EventDiscoveryNavigator: Inside<Search['EventDiscoveryNavigator']>;
   MagicLinkNavigator: Inside<Search['MagicLinkNavigator']>;
-  /** Always with the event: new parameters replace the former ones, which would close it. */
+  /** Always contains the event. New parameters replace all previous ones, and without the event it would close. */
   PreflightNavigator: EventKey & PreflightTarget;
   OnboardingNavigator: Inside<Preflight['OnboardingNavigator']>;
   LoginNavigator: Inside<Preflight['LoginNavigator']>;
@@ -484,12 +497,12 @@ export interface RouteParams extends ScreenParams {
 
 export type RouteName = keyof RouteParams;
 
-/** The last argument of a function that opens the route; it may be left out where the route requires nothing. */
+/** The last argument of functions that open the route. Optional if the route requires no parameters. */
 export type ParamsArgument<Name extends RouteName> = undefined extends RouteParams[Name]
   ? [params?: RouteParams[Name]]
   : [params: RouteParams[Name]];
 
-// This is how `useNavigation`, in the layer below, comes to know the routes.
+// Declares the routes for `useNavigation` in the components layer, which can't import them from here.
 declare global {
   namespace ReactNavigation {
     interface RootParamList extends RouteParams {}

@@ -1,12 +1,12 @@
 export interface RouteRecord<Name extends string = string> {
   name: Name;
-  /** Below the path of the navigator that holds the route. A colon marks a parameter, "?" one that may be missing. */
+  /** Relative to the path of the navigator that contains the route. ":id" is a parameter, ":id?" an optional one. */
   path: string;
 }
 
 export interface NavigatorRecord extends RouteRecord {
   screens: Record<string, RouteRecord | NavigatorRecord>;
-  /** Lies beneath what a link opens. */
+  /** Route of the screen that lies below the one that a link opens. */
   initialRouteName?: string;
 }
 
@@ -15,7 +15,7 @@ const toRoutes = <const Paths extends Record<string, string>>(paths: Paths) =>
     [Name in keyof Paths]: { name: Name; path: Paths[Name] };
   };
 
-/** What can be shown inside an open event. */
+/** Routes of the screens in an event, with their paths. */
 export const eventScreenRoutes = toRoutes({
   EventGuide: 'guide',
   Schedule: 'schedule',
@@ -88,14 +88,14 @@ export const eventScreenRoutes = toRoutes({
 
 export type EventScreenRoute = keyof typeof eventScreenRoutes;
 
-/** These cover the tabs, where all the others lie inside one. */
+/** Routes of an event that cover its tabs. All others are shown inside a tab. */
 export const coveringEventRoutes: readonly EventScreenRoute[] = [
   'SessionConflict',
   'EditDigitalBadge',
   'SessionGroupSelectSession',
 ];
 
-/** The stack of filters, which no link opens. */
+/** Routes of the stack of filters, which links can't open. */
 export const filterRoutes = [
   'ScheduleDateFilter',
   'ScheduleTimeFilter',
@@ -113,14 +113,14 @@ export const filterRoutes = [
   'FloorPlanLocationEntitiesFilter',
 ] as const;
 
-/** Each shows the element in its parameter `modalContent` over the current screen. */
+/** Routes that show the element in their parameter `modalContent` over the current screen. */
 export type ModalContentRoute =
   | 'FromTopModalContent'
   | 'FadeInContentWithoutTabBar'
   | 'FadeInContent'
   | 'ModalContent';
 
-/** Each tab can show every screen of the event on top of its own first one. */
+/** Returns the route of a tab. Every tab can show all screens of the event on top of its initial one. */
 const tab = <Name extends string, Path extends string>(
   name: Name,
   path: Path,
@@ -132,7 +132,9 @@ const tab = <Name extends string, Path extends string>(
   screens: eventScreenRoutes,
 });
 
-/** Where each screen stands, and with that its address. What it is handed: `routeParams.ts`. */
+/**
+ * All navigators with their screens, from which the URLs are built. The parameters are declared in `routeParams.ts`.
+ */
 export const navigatorRoutes = {
   EventSearchNavigator: {
     name: 'EventSearchNavigator',
@@ -251,7 +253,7 @@ export const eventNavigator = navigatorRoutes.PreflightNavigator.screens.EventNa
 
 export const URL_PREFIX = 'zizazivizeri://';
 
-/** One entry of a navigator's route map; maps are built by merging them. */
+/** Returns a route map with one entry. Navigators merge several of them. */
 export const routeConfig = <Name extends string, Screen, Options extends object = object>(
   { name, path }: RouteRecord<Name>,
   screen: Screen,

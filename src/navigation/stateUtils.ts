@@ -17,7 +17,7 @@ function templatesIn(screens: NavigatorRecord['screens']): [name: string, path: 
   ]);
 }
 
-/** Where a name stands in several places of the tree, the first one counts. */
+/** Path templates by route name. If several routes have the same name, the first one counts. */
 const templates = new Map(templatesIn(navigatorRoutes).reverse());
 
 const getActiveRoute = ({ routes, index = routes.length - 1 }: NavigatorState) => routes[index];
@@ -27,7 +27,10 @@ export const getActiveRouteName = (state: NavigatorState): string | undefined =>
 const nestedScreens = ({ screen, params = {} }: NestedParams): string[] =>
   screen ? [screen, ...nestedScreens(params)] : [];
 
-/** The path template of the focused route or, if that has parameters, of the screens that they lead to. */
+/**
+ * Returns the path template of the focused route. If it has parameters, returns the templates of the nested screens
+ * that they name instead.
+ */
 export function findFullRoute(state: NavigatorState): string {
   const { name = '', params = {} } = getActiveRoute(state) ?? {};
   const names = Object.keys(params).length ? nestedScreens(params) : [name];

@@ -8,10 +8,10 @@ type RecordsIn<Screens> = {
     | (Screens[Name] extends { screens: infer Inner } ? RecordsIn<Inner> : never);
 }[keyof Screens];
 
-/** Never, for a route that no link opens. */
+/** Path of the route. `never` for routes that links can't open. */
 type PathOf<Name> = Extract<RecordsIn<typeof navigatorRoutes>, { name: Name; path: string }>['path'];
 
-/** With its question mark, if it has one. */
+/** Names of the parameters in the path. Optional ones end with a question mark. */
 type SegmentsIn<Path> = Path extends `${string}:${infer Rest}`
   ? Rest extends `${infer Segment}/${infer Tail}`
     ? Segment | SegmentsIn<Tail>
@@ -20,7 +20,9 @@ type SegmentsIn<Path> = Path extends `${string}:${infer Rest}`
 
 type NameOf<Segment extends string> = Segment extends `${infer Name}?` ? Name : Segment;
 
-/** A link brings the parameters of the path, as texts, and none of the others. */
+/**
+ * Parameters of a route that a link may have opened: those in the path can be strings, and all others can be missing.
+ */
 type OrFromLink<Given, InPath extends string> = {
   [Key in keyof Given as Exclude<Key, InPath>]?: Given[Key];
 } & { [Key in InPath]: string | (Key extends keyof Given ? Given[Key] : undefined) };
@@ -29,12 +31,15 @@ type Given<Name extends RouteName> = NonNullable<RouteParams[Name]>;
 
 type AlwaysIn<Given> = { [Key in keyof Given]-?: undefined extends Given[Key] ? never : Key }[keyof Given];
 
-/** What a path needs, but the app may not hand over: the address would say "undefined". */
+/**
+ * Parameters that a route's path requires, but `RouteParams` doesn't. There must be none, or the URL could contain
+ * "undefined".
+ */
 export type MissingInUrl = {
   [Name in RouteName]: Exclude<SegmentsIn<PathOf<Name>>, AlwaysIn<Given<Name>> | `${string}?`>;
 }[RouteName];
 
-/** What a screen finds on its route, whether the app or a link has opened it. */
+/** Parameters that a screen gets, whether the app or a link has opened it. */
 export type ReceivedParams<Name extends RouteName> = Name extends unknown
   ? [PathOf<Name>] extends [never]
     ? Given<Name>
@@ -44,8 +49,9 @@ export type ReceivedParams<Name extends RouteName> = Name extends unknown
 const NO_PARAMS = {};
 
 /**
- * The parameters of the caller's route, which it names: `const { sessionId } = useNavigationParams('SessionDetail')`.
- * A screen that stands on several routes names them all. What is in the route's path may be any text from outside.
+ * Returns the parameters of the caller's route: `const { sessionId } = useNavigationParams('SessionDetail')`. A screen
+ * with several routes names all of them. Parameters in the route's path can be any text, because they may come from a
+ * link.
  */
 export function useNavigationParams<Name extends RouteName>(
   ...names: [Name, ...Name[]]
@@ -55,5 +61,5 @@ export function useNavigationParams<Name extends RouteName>(
   return params as ReceivedParams<Name>;
 }
 
-/** For what serves every screen of an event. */
+/** Returns the parameters that all screens of an event have in common. */
 export const useCommonEventParams = (): CommonEventParams => useRoute().params ?? NO_PARAMS;

@@ -13,8 +13,8 @@ const { STOP_CONTINUOUS, UNSUBSCRIBE_LIVE_CONFIG, CHANGE_USER } = eventStateTran
 const logger = new Logger('EventLaunch:ReplicationStateMachine');
 
 /**
- * Acts in a moment in which no transition runs. An open event's driver often starts the next one as soon as one
- * ends, and others may be waiting as well.
+ * Calls `act` once no transition is running. Several may follow each other, because the driver of an open event often
+ * starts the next one immediately, and other callers may be waiting, too.
  */
 async function runWhenIdle<Outcome>(
   machine: EventStateMachine,
@@ -24,19 +24,19 @@ async function runWhenIdle<Outcome>(
   return act();
 }
 
-/** Answers the state that the transition leads to. The machine may have gone on from there already. */
+/** Runs the transition, and returns the state that it has led to. The machine may already have left that state. */
 async function run(machine: EventStateMachine, transition: string, args: object = {}) {
   machine.runTransition(transition, { ...args });
   return (await machine.waitForTransition())?.nextState;
 }
 
-/** Does nothing if the machine has left the state by the time that it is quiet. */
+/** Runs the transition once no other is running, unless the machine has left the given state by then. */
 const runFrom = (state: EventState, machine: EventStateMachine, transition: string, args?: object) =>
   runWhenIdle(machine, () => (machine.state === state ? run(machine, transition, args) : undefined));
 
 const downloads = new Map<string, Promise<void>>();
 
-/** Brings a whole event onto the phone for somebody who asked for it. Asking twice is asking once. */
+/** Downloads the whole event for a user who has requested that. Simultaneous requests share one download. */
 export function downloadEvent(
   client: ApolloClient,
   environment: string,
@@ -65,7 +65,8 @@ async function download(
 ): Promise<void> {
   const { eventId } = event;
   const failure = `Could not download event "${eventId}"`;
-  // The driver takes the same steps while the event is open as well.
+  // While the event is open, its driver runs the same transitions. So each is skipped here if the state has already
+  // changed.
   await runFrom(eventState.ERRORED, machine, CLEANUP_ERROR);
   await runFrom(eventState.UNKNOWN, machine, INIT, event);
   const preview = await runFrom(eventState.PREPARED, machine, DOWNLOAD_PREVIEW, event);
@@ -83,7 +84,7 @@ async function download(
   await failOnError(machine, outcome, failure);
 }
 
-/** The next attempt is to start afresh. */
+/** Throws if the outcome is an error, and resets the machine for the next attempt. */
 async function failOnError(
   machine: EventStateMachine,
   outcome: EventState | undefined,
@@ -95,8 +96,8 @@ async function failOnError(
 }
 
 /**
- * Resolves once nothing of the event is left on the phone. It may have to wait for what runs, and does nothing if
- * the event is to stay by then.
+ * Deletes everything of the event from the phone. Waits for running transitions first. Does nothing if `isStillWanted`
+ * returns false after that.
  */
 export async function deleteEvent(
   client: ApolloClient,
@@ -113,15 +114,15 @@ export async function deleteEvent(
   await failOnError(machine, outcome, `Could not delete event "${eventId}"`);
 }
 
-/** Completes at the start of the app what its end, or a failure, has left half deleted. */
+/** Completes deletions of events that a failure or the end of the app has interrupted. Called at startup. */
 export async function resumeDeletions(client: ApolloClient): Promise<void> {
   const records = await systemDatabase.getDocuments<EventRecord>('EventRecord');
   const halfDeleted = records.filter(({ downloadStatus }) => downloadStatus === 'DELETING');
-  // One that fails again is left for the next start.
+  // A deletion that fails again is repeated at the next start.
   await Promise.allSettled(halfDeleted.map(({ id, environment }) => deleteEvent(client, environment, id)));
 }
 
-/** Ends what keeps an event current that is no longer shown. */
+/** Stops the replication and the live configuration of an event that is no longer shown. */
 export async function closeEvent({ environment, eventId }: EventContextValue): Promise<void> {
   const machine = getEventStateMachine(eventId);
   await runWhenIdle(machine, () => {
@@ -134,7 +135,7 @@ export async function closeEvent({ environment, eventId }: EventContextValue): P
   });
 }
 
-/** After a login or a logout the phone goes on with the documents of whoever uses the event now. */
+/** Replicates the documents of the event's new user, after a login or logout. */
 export async function updateReplicationForAuthenticationChange(
   client: ApolloClient,
   environment: string,

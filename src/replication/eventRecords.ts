@@ -16,7 +16,7 @@ import { Logger } from '@/services/logging/logger';
 const recordLogger = new Logger('replicationEventRecord');
 const configLogger = new Logger('replicationEventReplicationConfig');
 
-/** Asks for what the phone holds now, whatever the client's cache says. */
+/** Reads the event's record from the database, not from Apollo Client's cache. */
 async function queryRecord<Fields>(
   client: ApolloClient,
   query: TypedDocumentNode<{ eventRecords: Fields[] }, { environment: string; eventId: string }>,
@@ -77,7 +77,7 @@ export async function getLastOpenedEvent(client: ApolloClient) {
   return data?.lastOpenedEvent ?? null;
 }
 
-/** Remembers what to open at the next start; without an event, nothing. */
+/** Stores the event to open at the next start, or null for none. */
 export async function updateLastOpenedEvent(
   client: ApolloClient,
   environment: string | null,

@@ -2,16 +2,16 @@ import type { LiveConfigSubscription } from './liveConfig';
 import type { StateMachine } from './stateMachine';
 
 export const eventState = {
-  /** Nothing is known yet. */
+  /** Initial state, before the machine has checked what is on the phone. */
   UNKNOWN: 'unknown',
   /** Nothing of the event is on the phone. */
   PREPARED: 'prepared',
   PREVIEW_DOWNLOADED: 'previewDownloaded',
   DOWNLOADED: 'downloaded',
-  /** Downloaded, and kept current. */
+  /** Downloaded, and kept up to date by a continuous replication. */
   IDLE: 'idle',
   ERRORED: 'errored',
-  /** Kept current, but it belongs to another app now. */
+  /** Kept up to date, but the event now belongs to another app. */
   EVENT_MOVED: 'event_moved',
 } as const;
 
@@ -40,29 +40,29 @@ export const eventStateErrorCodes = {
   RESTRICTED_EVENT: 'restricted_event',
 } as const;
 
-/** Why the sync service keeps an event back. */
+/** Why the sync service refuses to send the event. */
 export interface EventStateError {
   code: (typeof eventStateErrorCodes)[keyof typeof eventStateErrorCodes];
   info: { eventNotFound?: boolean; accessCodeRequired: boolean; requiresLogin: boolean };
 }
 
-/** Whether people without a login have to give the event's code, or can't enter at all. */
+/** Whether anonymous users need the access code of the event, or can't open it at all. */
 export const isClosedToAnonymousUsers = ({ info }: EventStateError): boolean =>
   info.requiresLogin || info.accessCodeRequired;
 
 export interface EventMachineData {
   previewDownloaded?: boolean;
-  /** Somebody has asked for the event in the list of events. */
+  /** Whether a download is running that the user has started in the list of events. */
   downloading?: boolean;
-  /** The download has failed for what the event lacks, and it can be opened without that. */
+  /** Whether the event can be opened although its download has failed, because it only lacks some documents. */
   isOpenable?: boolean;
-  /** The event can be shown, but its first full pass has not come to its end. */
+  /** Whether the event can be shown, but its first full replication is not complete. */
   isIncomplete?: boolean;
   createIndexes?: { created: boolean };
-  /** Brings what a planner changes in the event's configuration, in a live preview. */
+  /** Subscription to the organiser's changes of the event's configuration, in a live preview. */
   subscribeToLiveConfig?: { subscriptionToken?: LiveConfigSubscription };
   error?: EventStateError;
-  /** The platform has ended the attendee's login, and nobody has been told yet. */
+  /** Set if the login service has ended the attendee's login, until the user is told. */
   endedLogin?: EventStateError;
 }
 

@@ -39,22 +39,28 @@ export type EventStatusCheck = keyof typeof configuration.statusChecks;
 
 const machines = new Map<string, EventStateMachine>();
 
-/** Each event has one for as long as the app runs: it says what may happen to the event's data, and when. */
+/**
+ * Returns the state machine of the event, which lives as long as the app runs. It makes sure that downloads,
+ * replications and deletions of the event don't overlap.
+ */
 export function getEventStateMachine(eventId: string): EventStateMachine {
   const machine = machines.get(eventId) ?? new StateMachine(configuration, `replication-${eventId}`);
   machines.set(eventId, machine);
   return machine;
 }
 
-/** For an event whose database has gone behind the machine's back: the next machine finds out what is left. */
+/**
+ * Removes the state machine of an event whose database was deleted without it. The next machine checks what is left on
+ * the phone.
+ */
 export function removeEventStateMachine(eventId: string): void {
   machines.delete(eventId);
 }
 
-/** For a phone that has lost all events. */
+/** Removes all state machines, after the databases of all events were deleted. */
 export const removeEventStateMachines = (): void => machines.clear();
 
-/** Draws the caller again whenever the event's machine moves. */
+/** Returns the current state of the event's machine, and renders the caller again when it changes. */
 export const useEventReplicationStateMachine = <Check extends EventStatusCheck>(
   eventId: string,
   options: { statusChecks?: readonly Check[] } = {},

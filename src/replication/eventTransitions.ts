@@ -51,7 +51,7 @@ async function init({ client, environment, eventId }: EventArguments): Promise<R
   return { nextState: PREVIEW_DOWNLOADED, data: { previewDownloaded: true } };
 }
 
-/** In milliseconds: how long a planner's designer may take to send the configuration. */
+/** How long to wait for the first configuration from the organiser's designer. */
 const LIVE_CONFIG_TIMEOUT_MS = 5_000;
 
 async function followLiveConfig(
@@ -79,7 +79,7 @@ async function downloadPreview({ client, environment, eventId }: EventArguments)
   const refusal = findRefusal(config);
   if (refusal) return refusal;
   await downloadEvent(client, environment, eventId, { trigger: 'url_navigation' }, config);
-  // Whoever asked for the event too early was told that there is none.
+  // Queries that ran before the download have cached that the event doesn't exist.
   client.cache.evict({ id: 'ROOT_QUERY', fieldName: 'event' });
   return { nextState: PREVIEW_DOWNLOADED, data: { previewDownloaded: true } };
 }
@@ -98,7 +98,7 @@ async function createIndexes({ environment, eventId }: EventArguments): Promise<
   return { nextState: DOWNLOADED, data: { createIndexes: { created: true } } };
 }
 
-/** Makes up for a first download that the end of the app has cut short. */
+/** Completes a first download that the end of the app has interrupted. */
 async function getLatest({ client, environment, eventId }: EventArguments): Promise<Result> {
   const config = await getReplicationConfig(client, environment, eventId);
   const refusal = findRefusal(config);
@@ -112,7 +112,8 @@ async function startContinuous({ client, environment, eventId }: EventArguments)
   const config = await getReplicationConfig(client, environment, eventId);
   const refusal = findRefusal(config);
   if (refusal) return refusal;
-  // People are sent away at once, before a correction could arrive.
+  // If the stored settings name another app, updates them first. The user would otherwise have to leave the event
+  // before a correction could arrive.
   const isOutOfDate = !(await isEventConfiguredForThisApp(environment, eventId));
   if (isOutOfDate) await replicate(client, environment, eventId, {}, config);
   await replicate(client, environment, eventId, { isContinuous: true }, config);
@@ -126,7 +127,7 @@ async function stopContinuous({ environment, eventId }: EventArguments): Promise
 }
 
 async function changeUser({ client, environment, eventId }: EventArguments): Promise<Result> {
-  // Nothing more may arrive for the user before while the session for the new one is on its way.
+  // Stops first, so that no documents of the previous user arrive while the session for the new one is requested.
   await new EventDatabase(environment, eventId).stopReplication();
   for (const isContinuous of [false, true]) {
     const config = await getReplicationConfig(client, environment, eventId);
@@ -140,7 +141,7 @@ async function changeUser({ client, environment, eventId }: EventArguments): Pro
 }
 
 async function removeEvent({ client, environment, eventId }: EventArguments): Promise<Result> {
-  // Should the deletion fail, nothing else would end it.
+  // Stops the replication first, because nothing else would stop it if the deletion failed.
   await new EventDatabase(environment, eventId).stopReplication();
   await deleteEvent(client, environment, eventId);
   const data = {
@@ -155,7 +156,7 @@ async function removeEvent({ client, environment, eventId }: EventArguments): Pr
 
 const cleanupError = async (): Promise<Result> => ({ nextState: UNKNOWN, data: { error: undefined } });
 
-/** What the sync service refuses for good ends the transition that asked for it. */
+/** Returns the result of the transition if the sync service has refused the event, otherwise undefined. */
 function findRefusal(config: EventReplicationConfig): Result | undefined {
   const { eventNotFound, authenticationTimedOut, accessCodeRequired, loginRequired: requiresLogin } = config;
   const { CANCELED_OR_ARCHIVED_EVENT, AUTHENTICATION_TIMEOUT, RESTRICTED_EVENT } = eventStateErrorCodes;
@@ -170,7 +171,10 @@ function findRefusal(config: EventReplicationConfig): Result | undefined {
   if (requiresLogin || accessCodeRequired) return refuse({ code: RESTRICTED_EVENT, info });
 }
 
-/** Work that fails ends in the state given for it: the machine goes on, and the log tells why. */
+/**
+ * Defines a transition that never rejects. If its work fails, the error is logged, and the machine gets the state in
+ * `failure`.
+ */
 function define<Args extends EventArguments>(
   name: string,
   from: readonly EventState[],
@@ -230,7 +234,8 @@ export const eventTransitions = [
     nextState: DOWNLOADED,
     describe: () => 'Could not start replicator for new user',
   }),
-  // Also from where it is kept current: what acts between a stop and the deletion could start that again.
+  // Also possible during a replication: if another transition had to stop that first, the driver could start it again
+  // before the deletion.
   define(t.DELETE, Object.values(eventState), removeEvent, {
     nextState: ERRORED,
     describe: (eventId) => `Could not delete event "${eventId}"`,

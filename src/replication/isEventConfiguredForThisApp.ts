@@ -6,7 +6,9 @@ import { isAppInLivePreview } from '@/services/settings/configuration';
 
 const logger = new Logger('eventDiscovery');
 
-/** False when the planner has moved the event to another app. The demo event belongs to every app. */
+/**
+ * Whether the event belongs to this app. An organiser can move it to another one. The demo event belongs to all apps.
+ */
 export async function isEventConfiguredForThisApp(environment: string, eventId: string): Promise<boolean> {
   if (isAppInLivePreview()) return true;
   const database = await getEventDatabase(environment, eventId);

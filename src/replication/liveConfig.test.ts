@@ -51,7 +51,7 @@ const GET_THEME_TEMPLATE = localGql(`
   }
 `);
 
-test('what a planner chooses shows at once, in every visit to the event, and not between them', async () => {
+test("the organiser's changes are shown immediately, but only while the event is open", async () => {
   const machine = getEventStateMachine(eventId);
   const templates: unknown[] = [];
   const open = () =>
@@ -79,7 +79,7 @@ test('what a planner chooses shows at once, in every visit to the event, and not
   await closeEvent(context);
 });
 
-test('a phone that has left the session stays silent, even if it never heard itself', async () => {
+test('after unsubscribing, the phone publishes no more markers, even if it has received none', async () => {
   const messages: unknown[] = [];
   const planner = client
     .subscribe({ query: APP_CONFIG_SUBSCRIPTION, variables: { liveConfigSessionId: sessionId } })
@@ -96,7 +96,7 @@ test('a phone that has left the session stays silent, even if it never heard its
   planner.unsubscribe();
 });
 
-test('without a configuration in time there is no preview', async () => {
+test('subscribing fails if no configuration arrives in time', async () => {
   sandbox.faults.set('graphql', { cut: true });
   await expect(subscribeToLiveConfig(client, context, { sessionId }, 300)).rejects.toThrow(
     `Live app config subscription for session designer in event ${eventId} timed out without receiving a value`,

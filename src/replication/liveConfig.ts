@@ -16,7 +16,7 @@ export interface LiveConfigSubscription {
   unsubscribe: () => void;
 }
 
-/** What travels in a preview session: the phone's own marker, or a configuration from the designer. */
+/** A message in a preview session: the phone's own marker, or a configuration from the designer. */
 interface PreviewMessage {
   config?: string;
   configuration?: object;
@@ -28,8 +28,8 @@ const MARKER_INTERVAL_MS = 1_000;
 const logger = new Logger('subscribeToLiveConfig');
 
 /**
- * Shows what a planner changes in the event's configuration as it happens. Resolves once the first
- * configuration is on the phone, and fails when none comes within the time limit in milliseconds.
+ * Applies the organiser's changes of the event's configuration as they happen. Resolves once the first configuration is
+ * stored, and rejects if none arrives within `timeoutMs`.
  */
 export async function subscribeToLiveConfig(
   client: ApolloClient,
@@ -53,7 +53,7 @@ export async function subscribeToLiveConfig(
   const sendMarker = () =>
     notify(NOTIFY_CONFIG_CHANGED, { eventId, appConfigString: JSON.stringify(MARKER) });
 
-  // Nobody tells when the subscription stands: it does once the phone hears itself.
+  // The service doesn't confirm the subscription, so the phone publishes a marker until it receives it back.
   const markerTimer = setInterval(sendMarker, MARKER_INTERVAL_MS);
 
   async function receive({ ConfigChanged }: ResultOf<typeof APP_CONFIG_SUBSCRIPTION>): Promise<void> {
@@ -99,7 +99,7 @@ export async function subscribeToLiveConfig(
   });
 }
 
-/** Keeps the configuration where a preview reads it, and has the screens follow. */
+/** Stores the configuration for the preview, and updates the screens. */
 async function showConfiguration(
   client: ApolloClient,
   { environment, eventId, eventDatabase }: EventContextValue,

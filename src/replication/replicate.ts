@@ -13,7 +13,7 @@ const RETRY_DELAY_MS = 200;
 export class ReplicationError extends Error {
   constructor(
     message: string,
-    /** Whoever opens the event goes on with what there is. */
+    /** Whether users can open the event without the missing documents. */
     readonly isOpenable: boolean,
   ) {
     super(message);
@@ -21,9 +21,9 @@ export class ReplicationError extends Error {
 }
 
 /**
- * Fills the event's database. A continuous replication goes on after this resolves. A single pass is run
- * again for as long as it breaks off or what makes up the event is missing, and fails after some tries that
- * brought nothing. Unless the event must be whole, it goes without what the gateway can't read.
+ * Replicates documents from the sync gateway to the event's database. A continuous replication keeps running after this
+ * resolves. A single pass is repeated while it is interrupted or essential documents are missing. After several passes
+ * without progress, this rejects. Documents that the gateway can't read may be missing, unless `mustBeWhole` is set.
  */
 export async function replicate(
   client: ApolloClient,
@@ -54,7 +54,7 @@ export async function replicate(
   for (;;) {
     const pass = await run(fromBeginning);
     const { isCompleted, isBlind, isSilence, hasAdvanced } = pass;
-    // A pass that goes on from another doesn't ask for what that one has left out.
+    // A pass that continues the previous one doesn't request documents again that were skipped there.
     gaps = (fromBeginning ? 0 : gaps) + (pass.gaps ?? 0);
     const lacksMuch = gaps > MAX_UNREADABLE_DOCUMENTS;
     const isWhole = isCompleted && !lacksMuch;
@@ -78,7 +78,8 @@ export async function replicate(
       );
     }
     if (!hasAdvanced) retryCount += 1;
-    // What is missing may be what could not be read, and only the whole feed tells of it again.
+    // The missing documents may be those that could not be read. They are only sent again if the feed is read from its
+    // beginning.
     fromBeginning = isCompleted && gaps > 0;
     await wait(RETRY_DELAY_MS);
   }

@@ -18,8 +18,8 @@ interface Options {
 }
 
 /**
- * Settles whose documents the event's replication brings from now on, and gets a session for them. Fails when
- * a login can't be refreshed for the moment: the attendee is to stay one.
+ * Determines whose documents are replicated from now on, and requests a sync session for them. Rejects if the login
+ * can't be refreshed for the moment, so that the event doesn't continue anonymously.
  */
 export async function getReplicationConfig(
   client: ApolloClient,
@@ -28,7 +28,8 @@ export async function getReplicationConfig(
   { preview = false, resetCheckpoint = false }: Options = {},
 ): Promise<EventReplicationConfig> {
   const authManager = AuthManager.getInstance();
-  // Whoever is at the tabs has left the terms of a magic link behind, one way or the other.
+  // At the event's tabs, the terms of a magic link have been either accepted or declined, so its token is no longer
+  // needed.
   if (!preview) await authManager.deleteMagicLinkAccessToken(eventId, environment);
   const token = await authManager.getValidAccessTokenOrNull(eventId, environment);
   const stored = await getEventReplicationConfig(client, environment, eventId);
@@ -46,7 +47,7 @@ export async function getReplicationConfig(
     accessCode: record?.accessCode,
   };
   const session = await getSessionFor(token, request);
-  // People are told before the event goes on without them.
+  // If the service has ended the login, the attendee is told before the event continues anonymously.
   const hasLoginEnded = !preview && !token && authManager.takeEndedLogin(eventId);
   const config = {
     replicatorType,
@@ -61,7 +62,10 @@ export async function getReplicationConfig(
   return config;
 }
 
-/** The terms of a magic link may yet be declined: its token serves only where the phone alone gets no session. */
+/**
+ * Requests the session. The attendee can still decline the terms of a magic link, so its token is only used if
+ * anonymous users get no session.
+ */
 async function getSessionFor(token: AccessToken | null, request: SessionRequest): Promise<SessionResult> {
   if (token?.type === 'MagicLinkAccessToken') {
     const anonymous = await getSyncSession(request);
@@ -76,8 +80,8 @@ function chooseType(isPreview: boolean, isLoggedIn: boolean): EventReplicatorTyp
 }
 
 /**
- * A logout takes the attendee's documents off the phone while they are still being replicated. Whatever came
- * after that goes now, by the channels that the phone has lost.
+ * Deletes documents of a former attendee that were still replicated while the logout deleted the others. They are found
+ * by the channels that the new session no longer has.
  */
 async function purgeFormerAttendee(
   environment: string,

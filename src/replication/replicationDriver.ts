@@ -18,14 +18,14 @@ import {
 import { getEventStateMachine } from './eventStateMachine';
 
 export interface DriverConditions {
-  /** People have passed the screens before the event and are at its tabs. */
+  /** Whether the event's tabs are in front, not the screens before them, such as the login. */
   isInEvent: boolean;
   isInForeground: boolean;
 }
 
 const t = eventStateTransitions;
 
-/** What brings the event's data further; nothing when all is done or has to wait for people. */
+/** Returns the next transition for the event's data, or undefined if there is nothing to do until the user acts. */
 function chooseTransition(
   machine: EventStateMachine,
   { isInEvent, isInForeground }: DriverConditions,
@@ -49,7 +49,7 @@ function chooseTransition(
 }
 
 export interface ReplicationDriver {
-  /** To be called when the situation has changed. */
+  /** Has to be called when the conditions have changed. */
   advance: () => void;
   stop: () => void;
 }
@@ -57,8 +57,8 @@ export interface ReplicationDriver {
 const logger = new Logger('EventLaunch:EventReplicator');
 
 /**
- * Leads an open event's machine from one transition to the next. Attempts that fail are repeated in growing
- * pauses, and at once when the network or a login makes a difference.
+ * Runs the transitions of an open event's state machine one after another. Failed ones are repeated with increasing
+ * delays, and immediately when the phone comes online or an attendee logs in.
  */
 export function startReplicationDriver(
   client: ApolloClient,
@@ -78,13 +78,13 @@ export function startReplicationDriver(
       recover(endedTransition).catch((error) => logger.error('Could not read the login', error));
       return;
     }
-    // It may have ended during the very transition that started it.
+    // The replication may have ended while the transition that started it was still running.
     if (state === eventState.IDLE && !isReplicating(eventDatabase.name)) {
       renewSession();
       return;
     }
     const next = chooseTransition(machine, readConditions());
-    // What is due again right after its end has failed.
+    // A transition that is due again right after its end has failed.
     if (next && next === endedTransition) retry.tryLater();
     else if (next) machine.runTransition(next, event);
     if (state === eventState.DOWNLOADED || state === eventState.IDLE) {
@@ -98,7 +98,7 @@ export function startReplicationDriver(
       return;
     }
     if (isStopped || machine.isTransitioning() || machine.state !== eventState.ERRORED) return;
-    // An error that comes back by way of several transitions would go round without end.
+    // Without a delay, an error that returns after several transitions would cause an endless loop.
     if (endedTransition && Date.now() - lastRecovery < MAX_RETRY_DELAY_MS) {
       retry.tryLater();
       return;
@@ -107,7 +107,7 @@ export function startReplicationDriver(
     machine.runTransition(t.CLEANUP_ERROR, event);
   }
 
-  /** Goes on with a new session, in the name of whoever uses the event now. */
+  /** Restarts the replication with a new session, for the event's current user. */
   function renewSession(): void {
     if (machine.isTransitioning() || machine.state !== eventState.IDLE) return;
     retry.tryLater();
@@ -124,7 +124,7 @@ export function startReplicationDriver(
     }),
     broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, (login: { eventId: string }) => {
       if (login.eventId !== eventId) return;
-      // The former attendee's session outlives the login.
+      // The former attendee's sync session is still valid after the login has ended.
       if (!AuthManager.getInstance().isLoggedInAsAttendee(eventId)) renewSession();
       else retry.startOver();
     }),
@@ -141,7 +141,10 @@ export function startReplicationDriver(
   };
 }
 
-/** Whether the sync service would answer otherwise now: to an attendee, or to a phone without a login. */
+/**
+ * Whether the sync service may now accept the event: because an attendee has logged in, or because anonymous users can
+ * open it.
+ */
 async function isErrorOver(
   { data: { error } }: EventStateMachine,
   environment: string,

@@ -26,7 +26,7 @@ function door(work: () => Promise<TransitionResult<State, Data>>) {
   return { machine, heard };
 }
 
-test('applies state and data in order, and merges data over what is there', async () => {
+test('a transition merges its data into the existing data, and notifies subscribers in order', async () => {
   const { machine, heard } = door(async () => ({ nextState: 'open', data: { visitors: 1 } }));
   machine.setData({ keeper: 'Ada' });
   heard.length = 0;
@@ -40,7 +40,7 @@ test('applies state and data in order, and merges data over what is there', asyn
   expect(() => machine.runTransition('unlock')).toThrow('cannot run transition unlock');
 });
 
-test('refuses a second transition while one runs, and a failure leaves the state', async () => {
+test('a second transition is refused while one is running, and a failed one keeps the state', async () => {
   const { machine, heard } = door(() => Promise.reject(new Error('rusty')));
 
   machine.runTransition('unlock', { who: 'me' });
@@ -53,7 +53,7 @@ test('refuses a second transition while one runs, and a failure leaves the state
   await expect(machine.waitForTransition()).resolves.toBeUndefined();
 });
 
-test('a subscriber that fails is logged', async () => {
+test('an error in a subscriber is logged', async () => {
   const error = jest.spyOn(Logger.prototype, 'error').mockReturnValue();
   const { machine } = door(async () => ({ nextState: 'open' }));
   const failure = new Error('no key');

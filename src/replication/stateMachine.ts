@@ -49,7 +49,10 @@ export interface Subscriber<State extends string, Data extends object> {
 
 const logger = new Logger('StateMachine');
 
-/** Long-running work that must not overlap: one named transition at a time, each from its allowed states. */
+/**
+ * State machine for asynchronous work that must not overlap. Runs one named transition at a time, each only from its
+ * allowed states.
+ */
 export class StateMachine<State extends string, Data extends object> {
   state: State;
   data: Partial<Data> = {};
@@ -87,7 +90,7 @@ export class StateMachine<State extends string, Data extends object> {
     return this.transition?.name;
   }
 
-  /** Settles as the running transition's work does; at once when nothing runs. */
+  /** Settles with the running transition. Resolves immediately if none is running. */
   async waitForTransition(): Promise<TransitionResult<State, Data> | undefined> {
     return this.transition?.promise;
   }
@@ -99,7 +102,10 @@ export class StateMachine<State extends string, Data extends object> {
     };
   }
 
-  /** Starts the work and returns. Throws when the machine refuses; the outcome comes from `waitForTransition`. */
+  /**
+   * Starts a transition, without waiting for its end: `waitForTransition` returns the result. Throws if the transition
+   * isn't allowed now.
+   */
   runTransition(name: string, args: TransitionArguments = {}): void {
     if (!this.canTransition(name)) {
       logger.warn(`runTransition could not run (${this.describe(name)}, state: "${this.state}")`);
@@ -134,7 +140,8 @@ export class StateMachine<State extends string, Data extends object> {
           throw toError(error);
         },
       );
-    // Whoever waits is told as well. A subscriber may also have failed, after the work went well.
+    // Callers of `waitForTransition` also get this error. It may come from a subscriber, after the work itself has
+    // succeeded.
     promise.catch((error) => {
       const duration = Date.now() - start;
       logger.error(

@@ -35,7 +35,7 @@ const GET_DEVICE_SYNC_SESSION = localGql(`
   }
 `);
 
-/** A session with its channels, or what speaks against one. */
+/** A sync session with its channels, or the reasons why there is none. */
 export type SessionResult = Omit<
   EventReplicationConfig,
   'replicatorType' | 'replicatorId' | 'deviceId' | 'resetCheckpoint'
@@ -47,7 +47,7 @@ export interface SessionRequest {
   eventId: string;
   deviceId: string;
   isPreview: boolean;
-  /** The attendee's, who then gets a session of their own. */
+  /** The attendee's token. With it, the session includes the attendee's private channels. */
   bearerToken?: string;
   accessCode?: string;
 }
@@ -59,7 +59,7 @@ const NO_SESSION: SessionResult = {
   eventNotFound: false,
 };
 
-/** What the sync service means by the status with which it refuses an anonymous phone. */
+/** Why the sync service refuses a session to an anonymous user, by the status of its response. */
 const REFUSALS = new Map<number | undefined, Partial<SessionResult>>([
   [404, { eventNotFound: true }],
   [403, { loginRequired: true }],
@@ -68,7 +68,7 @@ const REFUSALS = new Map<number | undefined, Partial<SessionResult>>([
 
 const logger = new Logger('replicationSyncSession');
 
-/** Never fails: without a session the answer has no channels. */
+/** Requests a sync session. Never rejects: if there is no session, the result has no channels. */
 export async function getSyncSession(request: SessionRequest): Promise<SessionResult> {
   if (!request.bearerToken) return getDeviceSession(request);
   const { client, environment, eventId, deviceId } = request;
@@ -80,11 +80,12 @@ export async function getSyncSession(request: SessionRequest): Promise<SessionRe
     });
     return toResult(data?.userSyncSession);
   } catch (failure) {
-    // A refusal that has not ended the login is the service's own trouble, or comes after a logout. Both pass.
+    // If the status 401 hasn't ended the login, it is a temporary error of the sync service, or the attendee has just
+    // logged out.
     const hasLoginEnded = statusOf(failure) === 401 && AuthManager.getInstance().takeEndedLogin(eventId);
     if (!hasLoginEnded) return giveUp(failure);
-    // Tells what the event wants of somebody without a login. Nothing is replicated with this session, and
-    // the attendee's channels stay on record, since their documents are purged by them.
+    // Requests an anonymous session, only to learn whether the event now requires a login or an access code. Leaves out
+    // its channels: the stored ones are still needed to delete the attendee's documents.
     const { channels, ...session } = await getDeviceSession(request);
     return { ...session, authenticationTimedOut: true };
   }
@@ -112,7 +113,7 @@ const statusOf = (failure: unknown): number | undefined =>
   failure instanceof FetchError ? failure.statusCode : undefined;
 
 function giveUp(failure: unknown): SessionResult {
-  // Only the message: the failure holds the request with the attendee's token.
+  // Logs only the message, because the error contains the request with the attendee's token.
   logger.warn('Error in getting sync session, sync will not be setup.', toError(failure).message);
   return NO_SESSION;
 }

@@ -14,7 +14,10 @@ const takeSnapshot = <State extends string, Data extends object, Check extends s
   ) as Record<Check, boolean>,
 });
 
-/** Draws the caller again whenever the machine starts something, changes its state or its data. */
+/**
+ * Returns the current state of the machine. Renders the caller again when a transition starts, or when the state or the
+ * data changes.
+ */
 export function useStateMachine<State extends string, Data extends object, Check extends string = never>(
   machine: StateMachine<State, Data>,
   { statusChecks = [] }: { statusChecks?: readonly Check[] } = {},

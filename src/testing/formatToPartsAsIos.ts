@@ -1,8 +1,8 @@
 const { formatToParts } = Intl.DateTimeFormat.prototype;
 
 /**
- * Hermes on iOS cuts the text at each character that is no letter or digit, and names the pieces by their
- * places in the pattern.
+ * Simulates `formatToParts` of Hermes on iOS, which splits the text at each character that is no letter or digit. The
+ * type of each piece is that of the pattern's part with the same index.
  */
 export function formatToPartsAsIos(
   this: Intl.DateTimeFormat,

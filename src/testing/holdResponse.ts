@@ -1,6 +1,9 @@
 import { act, waitFor } from '@testing-library/react-native';
 
-/** Keeps back the answers to requests with these words, which the service has given already. */
+/**
+ * Delays the responses to requests that contain these words, until `deliver` is called. The service has already
+ * processed the requests by then.
+ */
 export function holdResponse(words: string) {
   const { fetch } = globalThis;
   const held: (() => void)[] = [];

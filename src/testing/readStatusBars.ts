@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 
 const nativeScreen = 'RNSScreen' as unknown as ComponentType<Record<string, unknown>>;
 
-/** What iOS would hear about the status bar from each screen in the app's stacks, of which it asks one. */
+/** Returns the status bar settings of each screen in the app's stacks. iOS applies those of one screen. */
 export const readStatusBars = (): string[] =>
   screen
     .UNSAFE_getAllByType(nativeScreen)

@@ -5,7 +5,7 @@ import { defaultRuntimeConfig, RuntimeConfigProvider } from '@/theme';
 
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 
-/** Draws a component in a test as screens outside events would. */
+/** Renders a component with the theme for screens outside of events. */
 export const renderWithTheme = (element: ReactElement) =>
   render(element, {
     wrapper: ({ children }) => (

@@ -2,7 +2,7 @@ import type { DemoAttendee, SeedDocument } from '../../sandbox/events/types';
 import { ada, createTestEvent } from '../../sandbox/testEvent';
 import { setUpPhone } from './setUpPhone';
 
-/** Ada's document of an appointment to which somebody has invited her. */
+/** Returns Ada's document for an appointment that she is invited to. */
 export const testAppointment = (
   id: string,
   startTime: string,
@@ -23,8 +23,8 @@ export const testAppointment = (
 });
 
 /**
- * Gives each test Ada's phone, with her documents, in an event that has appointments. It takes place in India,
- * half an hour off the hours of UTC.
+ * Sets up a phone for each test. Ada is logged in to an event with appointments, and her documents are downloaded. The
+ * event takes place in India, whose offset from UTC isn't a whole number of hours.
  */
 export function setUpAppointments(own: SeedDocument[], documents: SeedDocument[] = []) {
   const attendee: DemoAttendee = { ...ada, documents: own };

@@ -21,15 +21,15 @@ import type { DemoAttendee, DemoEvent } from '../../sandbox/events/types';
 import { openOnTestPhone, type TestPhone } from './testPhone';
 
 interface RouteOptions {
-  /** Gates and style tables go by the route's name. */
+  /** Name of the route on which the screen is rendered. Access policies and styles depend on it. */
   route?: string;
   params?: object;
 }
 
 interface ShowingPhone extends TestPhone {
-  /** Draws a screen inside the open event: its client, monitors, theme, language and navigation. */
+  /** Renders a screen inside the open event, with its Apollo client, cache monitors, theme, texts and navigation. */
   renderScreen: (Screen: ComponentType, options?: RouteOptions) => Promise<void>;
-  /** Runs an accessor on a screen of the event. */
+  /** Renders a hook on a screen of the event. */
   renderHook: <Result>(
     useResult: () => Result,
     options?: RouteOptions,
@@ -43,7 +43,9 @@ const DISPLAY = {
 
 const Stack = createNativeStackNavigator();
 
-/** In the app they run beside the replication, which a test replaces by writing documents. */
+/**
+ * Runs the cache monitors that the app runs beside the replication. Tests write documents instead of replicating them.
+ */
 function SettingsMonitors() {
   useEventCacheMonitors(settingsCacheMonitors);
   return null;
@@ -54,7 +56,10 @@ function Probe<Result>({ useResult, result }: { useResult: () => Result; result:
   return null;
 }
 
-/** Gives each test of a file a new phone on which the event is open, to a visitor or to the attendee. */
+/**
+ * Sets up a new phone for each test of a file. The event is open on it, for the attendee or, without one, an anonymous
+ * user.
+ */
 export function setUpPhone(event: DemoEvent, attendee?: DemoAttendee): ShowingPhone {
   async function renderScreen(Screen: ComponentType, { route = 'TestScreen', params }: RouteOptions = {}) {
     render(
@@ -65,7 +70,7 @@ export function setUpPhone(event: DemoEvent, attendee?: DemoAttendee): ShowingPh
               <NavigationContainer
                 ref={navigationRef}
                 onReady={onNavigationReady}
-                // The screen stands alone, so its way back leads nowhere.
+                // Going back has no effect, since the stack has only this screen.
                 onUnhandledAction={() => undefined}
               >
                 <WebcastStreamStatusProvider>
@@ -107,7 +112,7 @@ export function setUpPhone(event: DemoEvent, attendee?: DemoAttendee): ShowingPh
     return { result };
   }
 
-  // The rest comes with each test.
+  // `beforeEach` adds the other fields.
   const phone = { renderScreen, renderHook } as ShowingPhone;
   beforeEach(async () => {
     Object.assign(phone, await openOnTestPhone(event));

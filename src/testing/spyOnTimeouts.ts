@@ -1,7 +1,10 @@
-/** For a long time limit among real sockets, whose own timers have to go on: `runOut` ends it at once. */
+/**
+ * Lets a test skip a long timeout: `runOut` runs the callback of the last timer with a delay from `shortest` to
+ * `longest` milliseconds. Fake timers would also stop the timers of real sockets.
+ */
 export function spyOnTimeouts(shortest: number, longest = shortest): { runOut: () => void } {
   const start = jest.spyOn(globalThis, 'setTimeout');
-  // The testing library would take a mock for a clock that it has to move.
+  // React Native Testing Library 13 would take the mock for fake timers, and try to advance them.
   Object.assign(globalThis.setTimeout, { _isMockFunction: false });
   return {
     runOut() {

@@ -4,7 +4,10 @@ import { createTestEvent, testSession } from '../../sandbox/testEvent';
 
 const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
 
-/** An event whose "keynote" is on the air and for everybody; the stream of its "finale" is due tomorrow. */
+/**
+ * Creates an event with two streamed sessions. The "keynote" is live and open to everybody, and the "finale" starts
+ * tomorrow.
+ */
 export function createStreamedEvent() {
   const event = createTestEvent({
     webcasts: [

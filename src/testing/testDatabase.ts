@@ -9,7 +9,7 @@ import {
 } from '@/database/indexes';
 import type { DemoEvent, SeedDocument } from '../../sandbox/events/types';
 
-/** A demo event as it lies on the phone of one of its attendees, for tests. */
+/** Opens the database of a demo event, with the documents and indexes that it has on an attendee's phone. */
 export async function openDemoEvent(
   { environment, id, documents, attendees }: DemoEvent,
   attendeeId?: string,

@@ -15,18 +15,18 @@ export interface TestPhone {
   sandbox: Sandbox;
   client: ApolloClient;
   context: EventContextValue;
-  /** Runs a query or mutation and answers its data. */
+  /** Runs a query or mutation, and returns its data. */
   execute: <Data>(
     operation: TypedDocumentNode<Data, never>,
     variables?: object,
     headers?: Record<string, string>,
   ) => Promise<Data>;
-  /** Logs somebody in as the login screens do. */
+  /** Logs the attendee in like the login screens do. */
   logIn: (attendee: DemoAttendee) => Promise<Login>;
   switchOff: () => Promise<void>;
 }
 
-/** A phone on which the event is open, beside the services that it speaks with: for tests. */
+/** Sets up a phone on which the event is downloaded, and starts the sandbox with its services. */
 export async function openOnTestPhone(event: DemoEvent, ...others: DemoEvent[]): Promise<TestPhone> {
   const { id: eventId, environment } = event;
   const sandbox = await startSandbox({ port: sandboxPort, events: () => [event, ...others] });

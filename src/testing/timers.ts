@@ -1,4 +1,5 @@
-// A phone ends an app's timers with the app. Node's would go on after the test file, and keep Jest from ending.
+// On phones, an app's timers end with the app. In Node, they would keep running after the test file, and Jest could not
+// exit.
 const started: ReturnType<typeof setTimeout>[] = [];
 let hasEnded = false;
 

@@ -1,6 +1,6 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client';
 
-/** Follows a query as an open screen does. `until` waits for an answer that passes the check. */
+/** Watches a query like an open screen does. `until` resolves once a complete result passes the check. */
 export function watchQueryResults<Data, Variables extends OperationVariables>(
   client: ApolloClient,
   query: TypedDocumentNode<Data, Variables>,

@@ -1,16 +1,16 @@
-// For tests that need a socket, which Node doesn't have by itself.
+// Provides the global `WebSocket`, which Node 20 lacks.
 import { WebSocket } from 'ws';
 
-/** As on phones and in browsers, a failure that nobody listens for is no crash. */
+/** Like on phones and in browsers, an error event without a listener doesn't end the process. */
 class TestWebSocket extends WebSocket {
   override emit(event: string | symbol, ...details: unknown[]): boolean {
     return this.listenerCount(event) > 0 && super.emit(event, ...details);
   }
 }
 
-// Theirs have no such method, which the chat client calls.
+// WebSockets of phones and browsers lack this method, which stream-chat 9 would call.
 Object.assign(TestWebSocket.prototype, { removeAllListeners: undefined });
 
 Object.assign(globalThis, { WebSocket: TestWebSocket });
-// Under Node the chat client doesn't take the global one.
+// In Node, stream-chat 9 uses this package instead of the global `WebSocket`.
 jest.doMock('isomorphic-ws', () => TestWebSocket);

@@ -34,7 +34,7 @@ beforeEach(async () => {
   await analytics.initialize(config);
 });
 
-/** Opens an event, as the attendee "ada" of it or as nobody. */
+/** Opens an event, logged in as its attendee "ada" or anonymously. */
 async function openEvent(eventId: string, isLoggedIn: boolean) {
   const profile = isLoggedIn ? { __typename: 'Attendee', id: `ada-${eventId}`, isGuest: false } : null;
   const client = new ApolloClient({
@@ -64,8 +64,8 @@ async function openEvent(eventId: string, isLoggedIn: boolean) {
   analytics.setClient(client, eventId);
 }
 
-/** The facts that reached the service since the last call, once there are as many as expected. */
 let seen = 0;
+/** Returns the facts that have reached the service since the last call, once there are at least `count`. */
 async function receive(count: number): Promise<Record<string, unknown>[]> {
   let facts: Record<string, unknown>[] = [];
   await waitUntil(async () => {
@@ -79,7 +79,7 @@ async function receive(count: number): Promise<Record<string, unknown>[]> {
 
 const guideViewed = { id: 'event_guide_viewed', duration: 1500 } as const;
 
-test('knows every fact of the catalogue', () => {
+test('the definitions of all 145 facts of the catalogue are valid', () => {
   expect(analytics.factDefinitions.size).toBe(145);
 });
 
@@ -96,7 +96,7 @@ test.each([
   expect(isSendable(definition as Partial<FactDefinition> | null)).toBe(false);
 });
 
-test("an attendee's fact reaches all its destinations, each in its own shape", async () => {
+test("an attendee's fact is sent to all of its destinations, in the format of each", async () => {
   await openEvent('E1', true);
   track(guideViewed, 'E1', 1_700_000_000_000);
 
@@ -132,7 +132,7 @@ test("an attendee's fact reaches all its destinations, each in its own shape", a
   expect(Date.now() - properties.ts).toBeLessThan(5000);
 });
 
-test('what only activities carry stays out of the other records', async () => {
+test('attributes for attendee activities only are left out of other records', async () => {
   const exhibitor = { featuredExhibitor: true, sponsoredExhibitor: false };
   const sponsorship = { sponsorshipLevelId: 'gold', sponsorshipLevelName: 'Gold' };
   const viewed = { duration: 1, entity_id: 'X', entity_name: 'Spoke and sons' };
@@ -150,7 +150,7 @@ test('what only activities carry stays out of the other records', async () => {
   expect(product).not.toHaveProperty('sponsorshipLevelId');
 });
 
-test('facts are booked to the event that they belong to', async () => {
+test('each fact names its own event, and the attendee only if that event is open', async () => {
   await openEvent('E1', true);
   await analytics.track(guideViewed, 'E1');
   await openEvent('E2', true);
@@ -183,13 +183,13 @@ test.each([
   expect(await analytics.track(fact, 'E3')).toBe(isSent);
 });
 
-test('while somebody is logged in, a fact that lacks what its activity needs goes nowhere', async () => {
+test("while an attendee is logged in, a fact without its activity's required attributes is not sent", async () => {
   const socialLink = { id: 'opened_social_link', exhibitorId: 'X', url: 'https://example.com' };
   await openEvent('E1', true);
   expect(await analytics.track(socialLink, 'E1')).toBe(false);
 });
 
-test('callers never hear of trouble', () => {
+test('track() never throws', () => {
   const endless: Record<string, unknown> = { id: 'open_scanner' };
   endless.entity_id = endless;
   for (const fact of [null, {}, { id: '' }, endless, { id: 'open_scanner', environment: 'nowhere' }]) {

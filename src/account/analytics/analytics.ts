@@ -19,7 +19,10 @@ import { isSendable } from './isSendable';
 
 const logger = new Logger('Analytics');
 
-/** Checks facts against their definitions, adds what it knows of app and attendee, and sends them on. */
+/**
+ * Sends facts (analytics events) to their destinations. First checks them against their definitions, and adds data
+ * about the app and the attendee.
+ */
 export class Analytics {
   private static instance?: Analytics;
 
@@ -43,7 +46,7 @@ export class Analytics {
     return this.switchEnvironments(config);
   }
 
-  /** Sends everything to another back end from now on; with `mock` nothing leaves the device. */
+  /** Sends all later facts to this environment's services. With `mock`, nothing leaves the device. */
   async switchEnvironments(config: EnvironmentConfig, mock = false): Promise<void> {
     this.environment = config.environment;
     const reporter = mock ? mockAnalyticsReporter() : zoziraAnalyticsReporter(config.analytics.url);
@@ -53,7 +56,7 @@ export class Analytics {
     this.clients.Mixpanel = await createMixpanelDestination(mock ? undefined : config.mixpanel.token);
   }
 
-  /** Names the open event and the client that knows its attendee. */
+  /** Sets the open event, and the Apollo client from which its attendee's data is read. */
   setClient(client: ApolloClient, eventId: string): void {
     if (this.eventClient?.client === client && this.baseProperties?.event_id === eventId) return;
     this.clearBaseProperties();
@@ -68,7 +71,7 @@ export class Analytics {
     this.baseProperties = await readBaseProperties(factId, this.environment ?? '', eventId, this.eventClient);
   }
 
-  /** Answers whether the fact was sent. */
+  /** Resolves to whether the fact was sent. */
   async track(fact: UncheckedFact, eventId?: string, timestamp?: number): Promise<boolean> {
     if (fact.environment && fact.environment !== this.environment) {
       await this.switchEnvironments(getConfig(fact.environment));
@@ -83,7 +86,7 @@ export class Analytics {
     }
     let verifiedFact = this.verifyFact(fact, definition, false);
     if (!verifiedFact) {
-      // A login since then may have brought what is missing.
+      // The base properties may have been read before a login, and lack the attendee's data.
       await this.updateBaseProperties(eventId, definition.id);
       verifiedFact = this.verifyFact(fact, definition);
     }
@@ -95,7 +98,7 @@ export class Analytics {
     return true;
   }
 
-  /** The attributes that the fact's definition lets through, or false when it lacks something. */
+  /** Returns the attributes that the definition allows, or false if a required one is missing. */
   verifyFact(fact: UncheckedFact, definition: FactDefinition, warn = true): Attributes | false {
     const { attributes = [], defaultAttributes = {}, optional_attributes = [] } = definition;
     const missing = attributes.filter((name) => fact[name] === undefined);

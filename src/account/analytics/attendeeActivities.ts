@@ -9,7 +9,7 @@ const ACTIVITY_TYPE = /^[a-z]+(_[a-z]+)*\.[a-z]+(_[a-z]+)*$|^[a-z][A-Za-z]*\.[a-
 
 const logger = new Logger('Analytics.attendeeActivities');
 
-/** Whether the stream could take facts of this definition. */
+/** Whether the stream of attendee activities accepts facts with this definition. Logs why not. */
 export function validateDefinition({ id, activityType, objectIdAttribute }: FactDefinition): boolean {
   const refuse = (reason: string) => {
     logger.warn(reason, id);
@@ -23,13 +23,13 @@ export function validateDefinition({ id, activityType, objectIdAttribute }: Fact
   return true;
 }
 
-/** The attributes that a fact keeps for its activity only. */
+/** Returns the names of the attributes that a fact needs in addition for its attendee activity. */
 export const getIncludedAttributesFromDefinition = ({
   aa_only_attributes = [],
   objectIdAttribute,
 }: FactDefinition): string[] => [...aa_only_attributes, ...(objectIdAttribute ? [objectIdAttribute] : [])];
 
-/** Whether the fact and the base properties together hold all that its activity needs. */
+/** Whether the fact and the base properties together have all attributes that the attendee activity requires. */
 export function verifyFact(
   fact: Attributes,
   baseProperties: Partial<BaseProperties>,
@@ -59,7 +59,7 @@ export function verifyFact(
   return problems.length === 0;
 }
 
-/** The record for the stream of attendee activities. The base properties win over everything else. */
+/** Builds the record for the stream of attendee activities. Base properties overwrite other fields of the same name. */
 export function buildAttendeeActivityFact(
   verifiedFact: Attributes,
   baseProperties: Partial<BaseProperties>,

@@ -17,7 +17,7 @@ const GET_ATTENDEE = localGql(`
   }
 `);
 
-/** The client knows the attendee of its own event. */
+/** An event's Apollo client. It only knows the attendee of this event. */
 export interface EventClient {
   client: ApolloClient;
   eventId: string;

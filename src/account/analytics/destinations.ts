@@ -5,7 +5,7 @@ import type { FactStore } from './factReporter/factStore';
 import { factReporter, type Reporter } from './factReporter/reportFacts';
 import { type Attributes, type BaseProperties, buildAnalyticsFact } from './facts';
 
-/** Builds its own record of a fact, sends it and answers it. */
+/** Builds a record of the fact in the format of the destination, sends it, and returns it. */
 export interface DestinationClient {
   track(
     verifiedFact: Attributes,
@@ -35,7 +35,10 @@ export const createAttendeeActivitiesDestination = (
   store: FactStore,
 ): DestinationClient => createEndpointDestination(buildAttendeeActivityFact, reporter, store);
 
-/** Without a project token it sends nothing. The service wants facts stamped with the time of sending. */
+/**
+ * Creates the destination for Mixpanel, which sends nothing without a project token. Its records carry the time of
+ * sending, not the fact's timestamp.
+ */
 export async function createMixpanelDestination(token?: string): Promise<DestinationClient> {
   const mixpanel = token ? await openMixpanel(token) : undefined;
   return {

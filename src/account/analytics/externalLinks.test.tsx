@@ -14,7 +14,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 test.each([
   ['Your choices', 'Your choices'],
   ['', 'https://example.com'],
-])('a tap on a link titled %j is reported and opens the page as %j', (title, shownAs) => {
+])('a tap on a link titled %j is reported, and opens the page with the title %j', (title, shownAs) => {
   const open = jest.fn();
   setWebViewOpener(open);
   const names = { eventName: 'ccpa_link_tapped', entityId: 'ccpaLink' } as const;

@@ -7,12 +7,15 @@ type OpenUrl = (url: string, title: string) => void;
 
 let openUrlInWebView: OpenUrl | undefined;
 
-/** Navigation stands above this layer and hands in how to show a page inside the app. */
+/**
+ * Registers the function that opens a web page inside the app, which this layer can't import from the navigation layer
+ * above.
+ */
 export function setWebViewOpener(open: OpenUrl): void {
   openUrlInWebView = open;
 }
 
-/** Answers what to do on a tap on a link that leads out of the event: report it, then show the page. */
+/** Returns the handler for taps on an external link. It reports the tap, then opens the page inside the app. */
 export function useExternalLinkTapped(
   url: string,
   title: string | null | undefined,
@@ -29,7 +32,7 @@ export function useExternalLinkTapped(
   };
 }
 
-/** Answers what to do on a tap on the maker's logo. */
+/** Returns the handler for taps on the Zozira logo. */
 export function useZoziraWebview(): () => void {
   const { HOME_PAGE_URL = '' } = buildConfig;
   return useExternalLinkTapped(HOME_PAGE_URL, HOME_PAGE_URL, {

@@ -14,7 +14,10 @@ type Defaulted<Definition> = Definition extends { defaultAttributes: infer Defau
   ? keyof Defaults
   : never;
 
-/** An attribute that is undefined keeps the fact from being sent; for those of an activity, so does null. */
+/**
+ * Facts of one definition. Its attributes are required, because a fact without one of them isn't sent. Those in
+ * `aa_only_attributes` can't be null either.
+ */
 type FactOf<Definition, Omitted = never> = Definition extends { id: infer Id }
   ? { id: Id; environment?: string } & Record<
       Exclude<Listed<Definition, 'attributes'>, Omitted>,
@@ -24,13 +27,18 @@ type FactOf<Definition, Omitted = never> = Definition extends { id: infer Id }
       Partial<Record<Listed<Definition, 'optional_attributes'> | Defaulted<Definition>, unknown>>
   : never;
 
-/** Something worth knowing about how people use the app: the id of a definition, with the attributes it names. */
+/**
+ * An analytics event about the use of the app: the id of its definition, and the attributes that the definition names.
+ */
 export type Fact = FactOf<KnownDefinition>;
 
-/** The view of a screen, before its duration is known. */
+/** A fact about a viewed screen, before the duration of the view is known. */
 export type ScreenViewFact = FactOf<Extract<KnownDefinition, { type: typeof SCREEN_VIEW }>, 'duration'>;
 
-/** A fact before it is checked against its definition: values from documents can lack what their type promises. */
+/**
+ * A fact that hasn't been checked against its definition. Values from documents may be missing, although their types
+ * promise them.
+ */
 export interface UncheckedFact {
   id?: string | null;
   /** The back-end environment that the fact belongs to. */
@@ -40,7 +48,7 @@ export interface UncheckedFact {
 
 export type Attributes = Record<string, unknown>;
 
-/** What every fact says about the app, the phone and, inside an event, the attendee. */
+/** Properties that are added to every fact: about the app, the phone and, inside an event, the attendee. */
 export interface BaseProperties extends Partial<AppInfo>, Attributes {
   device_id: string | null;
   zozira_app_id?: string;
@@ -53,7 +61,7 @@ export interface BaseProperties extends Partial<AppInfo>, Attributes {
   attendee_type?: string;
 }
 
-/** The record for product analytics. The fact's own attributes win over the base properties. */
+/** Builds the record for product analytics. The fact's own attributes overwrite base properties of the same name. */
 export function buildAnalyticsFact(
   verifiedFact: Attributes,
   baseProperties: Partial<BaseProperties>,

@@ -6,7 +6,7 @@ const SUPPORTED: Destination[] = ['Mixpanel', 'Analytics', 'AttendeeActivities']
 
 const logger = new Logger('Analytics');
 
-/** Refuses definitions whose facts could never be sent, and says why. */
+/** Whether facts with this definition can be sent. Logs why not. */
 export function isSendable(definition: Partial<FactDefinition> | null): definition is FactDefinition {
   const problems = findProblems(definition);
   for (const problem of problems) logger.warn(problem, definition);

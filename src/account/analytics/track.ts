@@ -6,8 +6,8 @@ import type { Fact } from './facts';
 const logger = new Logger('Analytics');
 
 /**
- * Reports how the app is used. Callers go on at once and never hear of failures; a burst of the same fact
- * counts once. The time is that of sending unless a timestamp in milliseconds says otherwise.
+ * Sends a fact about the use of the app in the background. Failures are only logged. A fact that immediately repeats
+ * the previous one is dropped. Without a timestamp in milliseconds, the fact gets the time of sending.
  */
 export function track(fact: Fact | null | undefined, eventId?: string, timestamp?: number): void {
   if (!fact?.id) return;

@@ -25,14 +25,14 @@ interface Props {
   children: ReactNode;
 }
 
-/** Holds every screen of one open event, which the route names, and everything that these screens rely on. */
+/** Wraps all screens of the event that the route names, and provides everything that they rely on. */
 export function EventContainer({ children }: Props) {
   const { environment, eventId } = useNavigationParams('PreflightNavigator');
   return (
     <EventProvider key={`${environment}/${eventId}`} environment={environment} eventId={eventId}>
       <EventGraphQLProvider>
         <EventReplicator>
-          {/* Inside the replicator: the correction of whatever fails here must still arrive. */}
+          {/* Inside the replicator, which can then still download the correction of a document that breaks a screen. */}
           <ScreenBoundary>
             <EventContainerView>{children}</EventContainerView>
           </ScreenBoundary>
@@ -62,7 +62,8 @@ function EventContainerView({ children }: Props) {
   const splashImageSource = useEventSplashImage(eventId, isPreviewDownloaded);
   useEventReporting(isPreviewDownloaded);
 
-  // An error takes the event's screens away. Their route names what was opened first by then, which may be the login.
+  // While an error is shown, the event's navigator isn't mounted. Its route then names the screen that was opened
+  // first, which may be the login, so the last value is kept.
   const isInEvent = useRef(false);
   isInEvent.current = isInFront || (isError && isInEvent.current);
 
@@ -92,7 +93,7 @@ function EventIsOver() {
   const { translate } = useLocale();
   const { environment, eventId } = useEventContext();
   const { title: eventName } = useEventInfo(environment, eventId);
-  // One that nobody has ever heard of is refused in the same way.
+  // The sync service refuses unknown events in the same way.
   if (!eventName) return <LaunchErrorScreen />;
   return (
     <LaunchErrorScreen
@@ -102,7 +103,7 @@ function EventIsOver() {
   );
 }
 
-/** The code is asked for outside the event, which starts anew with it. */
+/** Leaves the event, and asks for its access code. After that, the event opens again. */
 function EventIsLocked({ requiresLogin }: { requiresLogin?: boolean }) {
   const { environment, eventId } = useEventContext();
   useEffect(() => {

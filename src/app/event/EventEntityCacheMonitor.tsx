@@ -1,7 +1,7 @@
 import { useEventCacheMonitors } from '@/graphql/cache/useEventCacheMonitors';
 import { entityCacheMonitors } from '@/graphql/resolvers';
 
-/** Lets the event's screens show every change of its entities. */
+/** Updates the event's screens when its entities change, such as sessions or speakers. */
 export function EventEntityCacheMonitor() {
   useEventCacheMonitors(entityCacheMonitors);
   return null;

@@ -9,7 +9,7 @@ interface Props {
   eventId: string;
 }
 
-/** Stands in for the event until there is enough of it on the phone. */
+/** Shown in place of the event until enough of it is downloaded. */
 export function EventLoadingScreen({ environment, eventId }: Props) {
   const { translate } = useLocale();
   const { isDefaultApp } = useConfig();

@@ -68,7 +68,7 @@ const textsIn = (id: string, greeting: string) => ({
   eventStrings: { greeting },
 });
 
-test("the event's texts need no profile, and screens stay while other texts are read", async () => {
+test("the event's texts load without the profile, and its screens stay mounted while other texts load", async () => {
   const translations = jest.fn<unknown, []>(() => textsIn('en', 'Hello'));
   const client = open(translations);
   expect(screen.queryByTestId('screen')).toBeNull();
@@ -93,7 +93,7 @@ test("the event's texts need no profile, and screens stay while other texts are 
   expect(onMount).toHaveBeenCalledTimes(1);
 });
 
-test("after a flight the phone's new time zone counts", async () => {
+test('a new time zone of the phone is used when the app returns to the foreground', async () => {
   const zone = jest.spyOn(dates, 'getDeviceTimezone').mockReturnValue('Europe/Berlin');
   const listeners = jest.spyOn(AppState, 'addEventListener').mock.calls;
   open(() => textsIn('en', 'Hello'));
@@ -105,7 +105,7 @@ test("after a flight the phone's new time zone counts", async () => {
   expect(screen.getByText('Asia/Tokyo')).toBeOnTheScreen();
 });
 
-test("without texts of the event, the app's own serve", async () => {
+test("if the event's texts can't be loaded, the texts of the app are used", async () => {
   open(() => {
     throw new Error('database is busy');
   });

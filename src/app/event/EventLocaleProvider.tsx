@@ -11,15 +11,21 @@ import { useRefetchOnReplicationComplete } from '@/shared/refetch/useRefetchOnRe
 import { useHasElapsed } from '@/shared/useHasElapsed';
 import { describeEventLocale } from './eventLocale';
 
-/** How long the screens wait for their first texts. */
+/** After this time, the event's screens are shown with the texts of the app. */
 const TEXTS_TIMEOUT_MS = 3_000;
 
-/** The own profile is part of the query and may come from a service that fails: the texts don't need it. */
+/**
+ * Accepts a result without the user's profile. The query contains it, but the texts don't need it, and its service may
+ * fail.
+ */
 const WITHOUT_PROFILE = { errorPolicy: 'all', context: { acceptsPartialData: true } } as const;
 
 const logger = new Logger('EventLocaleProvider');
 
-/** The language of the event's screens. Once they are there, nothing takes them away again. */
+/**
+ * Provides the event's texts, language and time zone. Once the event's screens are mounted, they stay, even while other
+ * texts load.
+ */
 export function EventLocaleProvider({ children }: { children: ReactNode }) {
   const { eventId } = useEventContext();
   const appLocale = useContext(LocaleContext);
@@ -45,7 +51,7 @@ export function EventLocaleProvider({ children }: { children: ReactNode }) {
   }, [locale]);
 
   useEffect(() => {
-    // The error itself carries all of the event's texts.
+    // Logs only the message, since the error contains all of the event's texts.
     if (error) logger.error('Error fetching locale data', error.message);
   }, [error]);
 

@@ -13,7 +13,7 @@ import { EventLoadingScreen } from './EventLoadingScreen';
 import { LaunchErrorScreen } from './LaunchErrorScreen';
 
 interface Props {
-  /** From the address that opened the event: anything, or nothing. */
+  /** Comes from the URL that opened the event, so it can be any text or missing. */
   environment?: string;
   eventId?: string;
   children: ReactNode;
@@ -32,7 +32,7 @@ const close = (context: EventContextValue) =>
     logger.error(`Could not close event: ${toError(failure).message}`);
   });
 
-/** Opens the event's database for the screens of the event. It stays open when they are left. */
+/** Opens the event's database for its screens. The database stays open when the user leaves the event. */
 export function EventProvider({ environment, eventId, children }: Props) {
   const client = useApolloClient();
   const [event, setEvent] = useState<Loadable<EventContextValue>>({ is: 'loading' });

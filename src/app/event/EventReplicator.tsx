@@ -16,7 +16,7 @@ import { usePubNub } from '@/shared/announcements/PubNubProvider';
 
 const logger = new Logger('EventLaunch:EventReplicator');
 
-/** Keeps the open event's data coming while people look at it, and remembers the event when they leave the app. */
+/** Keeps the open event's data up to date, and stores which event was open when the app goes to the background. */
 export function EventReplicator({ children }: { children: ReactNode }) {
   const client = useApolloClient();
   const context = useEventContext();

@@ -5,7 +5,7 @@ import { EventEntityCacheMonitor } from './EventEntityCacheMonitor';
 import { EventLocaleProvider } from './EventLocaleProvider';
 import { EventThemeProvider } from './EventThemeProvider';
 
-/** What the screens of an event stand in, once its first documents are there. */
+/** Wraps the screens of an event in their providers. Needs the first documents of the event. */
 export function EventScreenProviders({ children }: { children: ReactNode }) {
   return (
     <>

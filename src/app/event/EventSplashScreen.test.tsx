@@ -21,7 +21,7 @@ const shown = () => screen.getByText(/loading|splash|event/).props.children;
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('the picture of an event shows for a moment, and never again', () => {
+test('the splash image of an event is shown for 3 seconds, and never again', () => {
   open('https://pictures.example/splash.png');
   const picture = screen.UNSAFE_getByType(Image);
   const getBackgroundColor = () => StyleSheet.flatten(picture.props.style).backgroundColor;
@@ -40,7 +40,7 @@ test('the picture of an event shows for a moment, and never again', () => {
   expect(shown()).toBe('event');
 });
 
-test('a picture that takes too long is left out', () => {
+test('a splash image that loads too slowly is skipped', () => {
   open('https://pictures.example/slow.png');
   wait(4_900);
   expect(shown()).toBe('loading');

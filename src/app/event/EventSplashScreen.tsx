@@ -5,7 +5,7 @@ import { useConfig } from '@/shared/event/ConfigContext';
 
 interface Props {
   isPreviewDownloaded: boolean;
-  /** Null when the event has no picture of its own, missing while that isn't known. */
+  /** Null if the event has no splash image of its own, undefined while that isn't known. */
   splashImageSource?: string | null;
   renderLoading: () => ReactNode;
   renderContent: (visible: { splashVisible: boolean; loadingVisible: boolean }) => ReactNode;
@@ -16,7 +16,7 @@ const SPLASH_DURATION_MS = 3_000;
 
 const logger = new Logger('EventLaunch:EventSplashScreen');
 
-/** First what tells of the loading, then the event's picture for a moment, then the event. */
+/** Shows a loading screen first, then the splash image of the event for a moment, then the event. */
 export function EventSplashScreen({ isPreviewDownloaded, splashImageSource, ...renderers }: Props) {
   const { isDefaultApp } = useConfig();
   const [picture, setPicture] = useState<'awaited' | 'ready' | 'over'>('awaited');

@@ -14,7 +14,9 @@ import { EventThemeProvider } from './EventThemeProvider';
 const isScheduleLocked = (eventId: string) =>
   Boolean(AuthManager.getInstance().getACLPolicy(eventId, 'LockedSchedule'));
 
-/** Shows what a screen finds, the policies included, which it reads only as it is drawn. */
+/**
+ * Shows the theme, the settings and the access policies that a screen gets. It only reads the policies when it renders.
+ */
 function Screen({ eventId }: { eventId: string }) {
   const { theme } = useContext(ThemeContext);
   const { settings } = useContext(SettingsContext);
@@ -58,7 +60,7 @@ const storedTheme = (record: object) => ({
 
 const shown = async () => (await screen.findByTestId('screen')).props.children;
 
-test("draws the event's screens at once in its own look, behind its own locks", async () => {
+test("the event's screens have its theme and its access policies from their first render", async () => {
   const theme = { themeTemplate: 'vigor', settings: { isScheduleLoginRequired: true } };
   openEvent('E1', () => storedTheme(theme), [
     { __typename: 'Account', id: 'A1', hideMobileAppZoziraFooter: true },
@@ -68,7 +70,7 @@ test("draws the event's screens at once in its own look, behind its own locks", 
   expect(await shown()).toBe('#E65722 locked true');
 });
 
-test('locks what an event may lock while its settings are unknown, and keeps to them once known', async () => {
+test("sections are locked until the event's settings are known, and follow the last known ones after that", async () => {
   const fail = () => {
     throw new Error('database is busy');
   };
@@ -84,7 +86,7 @@ test('locks what an event may lock while its settings are unknown, and keeps to 
   expect(await shown()).toBe('#273F69 open undefined');
 });
 
-test('keeps its screens while a changed theme is read, and its look when that fails', async () => {
+test('screens stay mounted while a changed theme loads, and keep the last theme if that fails', async () => {
   let themeTemplate = 'vigor';
   const theme = jest.fn(() => storedTheme({ themeTemplate, settings: {} }));
   const client = openEvent('E3', theme);

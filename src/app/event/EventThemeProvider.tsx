@@ -19,7 +19,7 @@ const GET_THEME = localGql(`
 
 const logger = new Logger('EventThemeProvider');
 
-/** Until an event's own settings are known, nobody sees what they may lock. */
+/** Used until the event's own settings are known, which may restrict any of these sections to attendees. */
 const LOCKED: AppConfigSettings = {
   isScheduleLoginRequired: true,
   isSpeakerLoginRequired: true,
@@ -28,7 +28,7 @@ const LOCKED: AppConfigSettings = {
 
 const lastKnownSettings = new Map<string, AppConfigSettings>();
 
-/** Gives the open event's screens its look and settings, and its access policies to the login state. */
+/** Provides the event's theme and settings to its screens, and passes its access policies to the `AuthManager`. */
 export function EventThemeProvider({ children }: { children: ReactNode }) {
   const { eventId } = useEventContext();
   const { data, error } = useQuery(GET_THEME, { variables: { eventId } });
@@ -46,10 +46,11 @@ export function EventThemeProvider({ children }: { children: ReactNode }) {
   }, [eventId, isKnown, theme, hideMobileAppZoziraFooter]);
 
   if (isKnown) lastKnownSettings.set(eventId, config.settings);
-  // Before the children are drawn, since they ask for the policies when they are.
+  // Not in an effect: the children already read the access policies while they render.
   AuthManager.getInstance().refreshACLCache(eventId, config.settings);
 
-  // Only at first: the client keeps its answer while it reads a changed theme, and the screens stay.
+  // Only before the first result. Later, Apollo Client keeps the last one while it reads a changed theme, so the
+  // screens stay mounted.
   if (!data && !error) return null;
   return <RuntimeConfigProvider config={config}>{children}</RuntimeConfigProvider>;
 }

@@ -3,7 +3,7 @@ import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useConfig } from '@/shared/event/ConfigContext';
 
-/** Says why the event can't be shown, and leads back to the directory. */
+/** Says why the event can't be shown, and has a button that leads back to the list of events. */
 export function LaunchErrorScreen({ header, body }: { header?: string; body?: string }) {
   const { translate } = useLocale();
   const { isDefaultApp } = useConfig();

@@ -32,7 +32,7 @@ const goBack = () => act(async () => NavigationActions.goBack());
 test.each([
   ['a visitor to the directory', false, 1],
   ['an attendee into the event', true, 0],
-])('the way back from a login that the event insists on leads %s', async (_case, isAttendee, exits) => {
+])('going back from a login that the event requires leads %s', async (_case, isAttendee, exits) => {
   refuseVisitors();
   await phone.renderScreen(RequiredLoginOpener, { route: 'EventNavigator' });
   await cover();
@@ -45,7 +45,7 @@ test.each([
   expect(exitEvent).toHaveBeenCalledTimes(exits);
 });
 
-test('an event that asks for a login while something covers it is heard afterwards', async () => {
+test('a login that an event requires while it is covered opens afterwards', async () => {
   await phone.renderScreen(RequiredLoginOpener, { route: 'EventNavigator' });
   await cover();
   refuseVisitors();
@@ -67,13 +67,13 @@ describe('a login that ended while the event was loading', () => {
     await goBack();
   }
 
-  test('is told of once', async () => {
+  test('opens the login screen once', async () => {
     await comeAndGo();
     expect(openLogin).toHaveBeenCalledTimes(1);
     expect(openLogin.mock.lastCall?.[2]).toMatchObject({ hasTimedOut: true, forceCloseEvent: false });
   });
 
-  test('is no news to somebody who has logged in again, and out', async () => {
+  test('opens nothing after the attendee has logged in again and out', async () => {
     await phone.logIn(ada);
     await comeAndGo();
     await AuthManager.getInstance().deleteAccessToken(event.id, event.environment);

@@ -2,10 +2,10 @@ import type { LocaleState } from '@/localization/localeToolkit';
 import type { StringsDictionary } from '@/localization/strings';
 import { toKnownZone } from '@/services/dates';
 
-/** What the open event tells about its language and its times. */
+/** The event's texts, languages and time settings, as queried. */
 export interface EventTranslation {
   zoneId: string | null;
-  /** The platform's number for that zone, under which its labels are filed. */
+  /** The platform's number of the time zone. It is part of the keys under which the time zone's labels are stored. */
   timezone: string | null;
   startDate: string | null;
   cultureCode: string | null;
@@ -19,7 +19,7 @@ interface TimezoneNames {
   longTimezoneLabel?: string;
 }
 
-/** In which language the event's screens speak, and in which zone they tell the time. */
+/** Returns the language, the texts and the time zone of the event's screens. */
 export function describeEventLocale(
   { zoneId, timezone, startDate, cultureCode, translations, user, eventLocales }: EventTranslation,
   locale: string,
@@ -32,7 +32,8 @@ export function describeEventLocale(
   const stringsDictionary = translations?.eventStrings ?? {};
   return {
     locale,
-    // The event's own culture code may name a country that its texts are not made for.
+    // The event's culture code sets the format of its default language. It can differ from the texts' locale, for
+    // example `en-GB` with texts in `en-US`.
     localeFormattingKey: eventLocale && !eventLocale.isDefault ? locale : cultureCode || locale,
     stringsDictionary,
     eventTimezone,

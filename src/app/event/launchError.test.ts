@@ -27,6 +27,6 @@ test.each([
   ],
   ['a download that failed', undefined, true, true, 'failed'],
   ['a download that failed while the event is not in front', undefined, true, false, undefined],
-])('%s', (_case, found, isPreviewDownloaded, isInEvent, problem) => {
+])('returns the problem to show for %s', (_case, found, isPreviewDownloaded, isInEvent, problem) => {
   expect(findLaunchProblem(found, isPreviewDownloaded, isInEvent)).toBe(problem);
 });

@@ -33,7 +33,7 @@ function Screens() {
   );
 }
 
-/** The guide and the list both stand, and a later change reaches them. */
+/** Expects the guide and the list to be shown, and to update when a document changes. */
 async function expectScreensToGoOn(name: string) {
   await change('Event', eventId, { title: `Hall ${name}` });
   await change('Session', 'opening', { locationName: `Room ${name}` });
@@ -53,7 +53,7 @@ test.each([
   ['AdmissionItem', 'pass', { associatedOptionalSessions: 5, availableOptionalSessions: 'all' }],
   ['Session', 'tasting', { startTime: 'soon', endTime: null, speakers: 5 }],
   ['Session', 'tasting', { startTime: RECORD, name: RECORD, locationName: [RECORD] }],
-])('the screens go on beside the document %s %s with %j', async (type, id, fields) => {
+])('the screens still work if the document %s %s has the fields %j', async (type, id, fields) => {
   await phone.renderScreen(Screens);
   await screen.findAllByText('Session tasting');
   await change(type, id, fields);
@@ -66,7 +66,7 @@ test.each([
 });
 
 test.each([[RECORD], ['']])(
-  'an event with %j for its picture and its title opens, and is listed',
+  'an event with %j as its image URL and its title opens, and is listed',
   async (text) => {
     await change('EventAppConfig', eventId, { settings: { eventSplashImageUrl: text } });
     await change('Event', eventId, { title: text, location: 5 });
@@ -80,7 +80,7 @@ test.each([[RECORD], ['']])(
   },
 );
 
-test('the profile settings are read past groups and fields that are none', async () => {
+test('malformed groups and fields in the profile settings are skipped', async () => {
   const profileFieldGroupsList = [null, { name: 'company', fields: 5 }, { name: 'bio', fields: [null] }];
   await change('EventProfileSettings', eventId, {
     eventProfileSettings: { fieldGroupSettings: { profileFieldGroupsList } },

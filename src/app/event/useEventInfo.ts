@@ -6,7 +6,7 @@ import { useLogError } from '@/shared/tracking/useLogError';
 
 const logger = new Logger('EventLoadingScreen');
 
-/** The event in a few words, as far as the phone knows them when the caller is first drawn. */
+/** Returns the event's title and other basic information, as it was stored when the caller first rendered. */
 export function useEventInfo(environment: string, eventId: string): Partial<EventInfo> {
   const { data, error } = useQuery(GET_EVENT_INFO, {
     variables: { environment, eventId },

@@ -10,7 +10,7 @@ const event = createTestEvent();
 const { id: eventId, environment } = event;
 const phone = setUpPhone(event, ada);
 
-test('nothing more is booked to an attendee whose login the service has ended', async () => {
+test("after the service has ended a login, nothing more is reported with the attendee's id", async () => {
   const setUser = jest.spyOn(monitoring, 'setDatadogUser');
   const analytics = Analytics.getInstance();
   await phone.renderHook(() => useEventReporting(true));

@@ -11,7 +11,7 @@ import { getConfig } from '@/services/settings/configuration';
 
 const logger = new Logger('EventLaunch:EventContainer');
 
-/** Books facts, log lines and measurements to the open event and its attendee. */
+/** Adds the open event and its attendee to analytics facts, log entries and Datadog data. */
 export function useEventReporting(isPreviewDownloaded: boolean): void {
   const client = useApolloClient();
   const { environment, eventId } = useEventContext();
@@ -31,7 +31,7 @@ export function useEventReporting(isPreviewDownloaded: boolean): void {
     setDatadogAttributes(environment, { eventId });
   }, [client, environment, eventId]);
 
-  // However a login has begun or ended, nothing more is booked to whoever was here before.
+  // Runs after every login and logout, so that nothing more is reported with the id of the previous attendee.
   useEffect(() => {
     if (attendeeId === undefined) return;
     Analytics.getInstance().clearBaseProperties();

@@ -13,7 +13,7 @@ const GET_EVENT_SPLASH = localGql(`
 
 const logger = new Logger('EventLaunch:EventContainer');
 
-/** The address of the event's own picture: null when it has none, nothing while that isn't known. */
+/** Returns the URL of the event's splash image: null if it has none, undefined while that isn't known. */
 export function useEventSplashImage(
   eventId: string,
   isPreviewDownloaded: boolean,

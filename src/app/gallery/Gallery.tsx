@@ -60,7 +60,7 @@ function Page({ texts, component }: PageProps) {
   );
 }
 
-/** Shows every component with believable contents, as the page address wants it. */
+/** Page with examples of all components. The query of its URL selects the theme, the language and more. */
 export function Gallery() {
   const [choices] = useState(() => parseGalleryOptions(globalThis.location?.search ?? ''));
   const config = useMemo(() => buildConfig(choices), [choices]);

@@ -14,7 +14,7 @@ interface Props {
   children: (overlay: Overlay) => ReactNode;
 }
 
-/** A screen with an overlay, which a button brings back. */
+/** Shows an overlay on top of a sample screen, which has a button to open the overlay again. */
 export function OverlayDemo({ texts, height, children }: Props) {
   const { text, colors } = useContext(ThemeContext).theme;
   const [isShown, setIsShown] = useState(true);

@@ -14,7 +14,7 @@ const OVERLAYS = ['ModalContent', 'FromTopModalContent'] as const;
 
 const Overlay = () => useNavigationParams(...OVERLAYS).modalContent;
 
-/** Room for a whole screen, which can open its menus and photos. */
+/** Frame for an example that is a whole screen. Its navigator lets the example open menus and photos. */
 export function SampleScreen({ height = 300, children }: { height?: number; children: ReactNode }) {
   return (
     <View style={{ height, overflow: 'hidden' }}>
@@ -46,7 +46,7 @@ export function Paragraphs({ texts, count }: { texts: SampleTexts; count: number
   ));
 }
 
-/** Something to scroll under a header. */
+/** Sample text to scroll below a header. */
 export function SampleBody({ texts, ...bindings }: HeaderBindings & { texts: SampleTexts }) {
   return (
     <CollapsibleScrollView {...bindings} tabIndex={0}>

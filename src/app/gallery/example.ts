@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
 import type { SampleTexts } from './sampleTexts';
 
-/** Each example is a component, by the title that it stands under. */
+/** Example components by their titles in the gallery. */
 export type Examples = Record<string, (props: { texts: SampleTexts }) => ReactNode>;

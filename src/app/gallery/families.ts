@@ -36,7 +36,7 @@ import { topTabs } from './examples/topTabs';
 import { video } from './examples/video';
 import { webPages } from './examples/webPages';
 
-/** The families of components, by the names that the page address takes. */
+/** Examples by the name that selects them in the query of the URL: `?component=buttons`. */
 export const families: Readonly<Record<string, Examples>> = {
   activityFeed,
   banners,

@@ -4,10 +4,10 @@ import type { SampleLanguage } from './sampleTexts';
 export interface GalleryOptions {
   component?: string;
   theme: string;
-  /** The brand's colors instead of the theme's, as hex. */
+  /** Colors in hex that replace those of the theme. */
   primary?: string;
   secondary?: string;
-  /** The kind of block that the examples stand in. */
+  /** Kind of block that the examples are shown in, which sets their background. */
   block: 'mood' | 'primary' | 'secondary' | 'background';
   language: SampleLanguage;
   areTextsLong: boolean;
@@ -19,7 +19,10 @@ const pick = <Choice extends string>(
   fallback: Choice,
 ): Choice => choices.find((choice) => choice === value) ?? fallback;
 
-/** For example `?component=buttons&theme=clean&primary=%23ffe000&block=primary&language=de&texts=long`. */
+/**
+ * Parses the query of the gallery's URL, for example
+ * `?component=buttons&theme=clean&primary=%23ffe000&block=primary&language=de&texts=long`.
+ */
 export function parseGalleryOptions(query: string): GalleryOptions {
   const values = new URLSearchParams(query);
   return {

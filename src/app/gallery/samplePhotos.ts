@@ -1,6 +1,6 @@
 const toDataUrl = (drawing: string): string => `data:image/svg+xml,${encodeURIComponent(drawing)}`;
 
-/** A picture that loads without a server. The hue tells one from another. */
+/** Returns a sample portrait as a data URL, which loads without a server. Each hue gives another picture. */
 export const samplePortrait = (hue: number): string =>
   toDataUrl(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">
     <rect width="100" height="100" fill="hsl(${hue} 45% 78%)"/>

@@ -1,4 +1,4 @@
-/** Believable contents for the examples, as events in that language have them. */
+/** Realistic texts for the examples, in one language. */
 export interface SampleTexts {
   person: { firstName: string; lastName: string; title: string; company: string };
   event: string;

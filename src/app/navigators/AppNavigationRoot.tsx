@@ -10,7 +10,7 @@ import { useHideSplashScreen } from './useHideSplashScreen';
 
 const logger = new Logger('AppNavigationRoot');
 
-/** The top of the tree of screens. */
+/** Root of all screens. */
 export function AppNavigationRoot() {
   const { isDefaultApp = true, datadogEnabled, environment } = useConfig();
   useHideSplashScreen(isDefaultApp);

@@ -8,7 +8,7 @@ import { createStackNavigator, type RouteMap } from './createStackNavigator';
 import { getRouteMap, getRouteNames } from './getRouteMap';
 import { modalContentRoutes } from './modalContentRoutes';
 
-/** A route without a title draws its own header. */
+/** Returns the titles of the headers, by route. Screens without a title render their own header. */
 const getTitles = (): Record<string, string> => ({
   Home: translate('DevTools-Home'),
   DatabaseManagement: translate('DevTools-DatabaseManagement'),
@@ -29,7 +29,7 @@ const getTitles = (): Record<string, string> => ({
   BlockThemeProviderDemo: 'BlockThemeProvider Demo',
 });
 
-/** As the navigation library draws it. */
+/** Default color of React Navigation's headers. */
 const HEADER_BACKGROUND = '#FFFFFF';
 
 function BackButton({ route }: { route: string }) {
@@ -42,7 +42,7 @@ function BackButton({ route }: { route: string }) {
   );
 }
 
-/** The longest fits a narrow phone, if it doesn't grow with the phone's texts. */
+/** Title that doesn't grow with the phone's font size, so that the longest one fits on a narrow phone. */
 const Title = ({ children }: { children: string }) => (
   <Text
     role="heading"
@@ -66,7 +66,9 @@ function withHeaders(routes: RouteMap): RouteMap {
   );
 }
 
-/** Is put together when it opens: before the start has ended, its titles can't be translated. */
+/**
+ * Creates the stack when it is first rendered, because its titles can't be translated before the startup is complete.
+ */
 export function DevToolsStack() {
   const Stack = useMemo(
     () =>

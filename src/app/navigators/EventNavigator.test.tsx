@@ -13,7 +13,7 @@ const ben = { ...ada, id: 'ben', email: 'ben@example.com' };
 const event = createTestEvent({ attendees: [ada, ben] });
 const phone = setUpPhone(event);
 
-test('a page that a link has opened leads back, also if the event had to be loaded first', async () => {
+test('the user can go back from a screen that a link has opened, even if the event had to load first', async () => {
   removeEventStateMachine(event.id);
   const speakers = { screen: 'SpeakerListScreen', initial: false };
   await phone.renderScreen(EventNavigator, {
@@ -27,7 +27,7 @@ test('a page that a link has opened leads back, also if the event had to be load
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('MoreScreen'));
 });
 
-test('a login that the service has ended leaves its pages to nobody else', async () => {
+test('screens of a login that the service has ended stay open for the same attendee only', async () => {
   const { environment, id: eventId } = event;
   const speakers = { screen: 'SpeakerListScreen', initial: false };
   const { logins } = phone.sandbox.world;

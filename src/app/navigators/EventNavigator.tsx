@@ -9,13 +9,13 @@ import { ThemeContext } from '@/theme';
 import { EventLoadingScreen } from '../event/EventLoadingScreen';
 import { EventTabs } from './tabs/EventTabs';
 
-/** The event's tabs, once it is on the phone. */
+/** Shows the event's tabs once the event is downloaded. */
 export function EventNavigator() {
   const { environment, eventId } = useEventContext();
   const { statusChecks } = useEventReplicationStateMachine(eventId, {
     statusChecks: ['isDownloaded', 'isChangingUser'],
   });
-  // Once they stand, a replication that is in trouble doesn't take the screens away.
+  // Once the tabs are shown, they stay, even if the replication fails.
   const isReady = useRef(false);
   isReady.current ||= statusChecks.isDownloaded;
 
@@ -28,10 +28,10 @@ export function EventNavigator() {
   );
 }
 
-/** In milliseconds. What a slow service still owes arrives while people look at the event. */
+/** After this time the event is shown again. Documents that a slow service hasn't sent yet arrive later. */
 const MAX_USER_CHANGE_MS = 10_000;
 
-/** Covers the event until it holds the documents of whoever uses it now. */
+/** Covers the event after a login or logout, until the documents for the new user are downloaded. */
 function UserChangeOverlay() {
   const { base: backgroundColor } = useContext(ThemeContext).theme.colors;
   if (useHasElapsed(MAX_USER_CHANGE_MS)) return null;

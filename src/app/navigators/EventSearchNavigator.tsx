@@ -23,7 +23,7 @@ const SearchStack = createStackNavigator({
   ...routeConfig(magicLink, () => MagicLinkNavigator),
 });
 
-/** Everything that is shown while no event is open. */
+/** Navigator of the screens outside of events: the list of events, and the login by magic link. */
 export function EventSearchNavigator() {
   useEventPreviewShim();
   return <SearchStack />;

@@ -22,7 +22,7 @@ const covers = navigatorRoutes.PreflightNavigator.screens;
 
 const seeThrough: NativeStackNavigationOptions = { contentStyle: { backgroundColor: 'transparent' } };
 
-/** A stack of its own over the tabs. Its dialogs are its own too: those of the tabs would lie beneath it. */
+/** Creates a stack that covers the tabs. It has its own modals, because those of the tabs would open below it. */
 function stackOf(names: readonly ScreenRoute[], options?: NativeStackNavigationOptions): ScreenEntry {
   const Stack = createStackNavigator({ ...getRouteMap(names), ...modalContentRoutes });
   return { screen: () => Stack, options };
@@ -54,7 +54,7 @@ const PreflightStack = createStackNavigator(
   { screenOptions: { presentation: 'fullScreenModal' } },
 );
 
-/** One open event: its tabs, and what covers them. */
+/** Navigator of an open event, with its tabs and the screens that cover them. */
 export function PreflightNavigator() {
   return (
     <EventContainer>

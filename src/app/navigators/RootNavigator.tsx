@@ -18,11 +18,11 @@ const RootStack = createStackNavigator(
     ...routeConfig(navigatorRoutes.PreflightNavigator, () => PreflightNavigator),
     ...routeConfig(navigatorRoutes.DevToolsNavigator, () => DevToolsStack),
   },
-  // A swipe back on a tab's first screen would close the event.
+  // No gestures: a swipe back on the first screen of a tab would close the event.
   { customRouter: CustomStackRouter, screenOptions: { animation: 'none', gestureEnabled: false } },
 );
 
-/** The app's one navigation container. */
+/** Renders the app's only navigation container. */
 export function RootNavigator() {
   useEffect(
     () => () => {

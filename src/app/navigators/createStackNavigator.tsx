@@ -10,7 +10,7 @@ import type { ScreenEntry } from '@/screens/eventScreensIndex';
 import { ThemeContext } from '@/theme';
 import { wrapInScreenBoundary } from '../shell/ScreenBoundary';
 
-/** A stack's screens by route name. The first is the initial one, unless the stack names another. */
+/** Screens of a stack, by route name. The first one is the initial screen, unless `initialRouteName` names another. */
 export type RouteMap = Record<string, ScreenEntry>;
 
 interface StackOptions {
@@ -55,7 +55,7 @@ function StackNavigator({
   );
 }
 
-/** A stack whose screens draw their own headers, and each fail on their own. */
+/** Creates a stack without headers, since its screens render their own. Each screen has its own error boundary. */
 export const createStackNavigator =
   (routes: RouteMap, options?: StackOptions): ComponentType =>
   () => <StackNavigator routes={routes} {...options} />;

@@ -2,11 +2,11 @@ import type { ScreenRoute } from '@/navigation/routeParams';
 import { eventScreens } from '@/screens/eventScreensIndex';
 import type { RouteMap } from './createStackNavigator';
 
-/** The screens of these routes, from the table of all screens. */
+/** Returns the screens of these routes, from the table of all screens. */
 export const getRouteMap = (names: readonly ScreenRoute[]): RouteMap =>
   Object.fromEntries(names.map((name) => [name, eventScreens[name]]));
 
-/** The routes that the route table gives a navigator, in its order. */
+/** Returns the names of a navigator's routes, in the order of the route table. */
 export const getRouteNames = <Name extends string>({
   screens,
 }: {

@@ -9,7 +9,7 @@ import { operatingSystem } from '@/platform/device/operatingSystem';
 import type { RouteMap } from './createStackNavigator';
 import { useMayOpenDialog } from './useMayOpenDialog';
 
-// Each of these screens shows what its caller hands over, on top of the screen that the caller stands on.
+// These screens show the element in their parameter `modalContent`, on top of the screen that has opened them.
 
 const SLIDE_DURATION_MS = 500;
 
@@ -21,14 +21,14 @@ function Overlay({ animation = 'none', children }: { animation?: 'fade' | 'none'
   return (
     <Modal
       aria-labelledby={contentId}
-      // It would also lie over a screen that is opened after it.
+      // Hidden while another screen is in front, because a native modal would cover that, too.
       visible={mayOpenDialog}
       transparent
       statusBarTranslucent
       navigationBarTranslucent
       animationType={animation}
       onShow={() => setIsShown(true)}
-      // Android's back button. In a browser the content answers Escape itself.
+      // Called for Android's back button. In a browser, the content handles the Escape key itself.
       onRequestClose={operatingSystem === 'web' ? undefined : () => navigation.goBack()}
     >
       <View id={contentId} style={StyleSheet.absoluteFill}>
@@ -70,7 +70,8 @@ function FromTopModalContent() {
     return navigation.addListener('beforeRemove', (event) => {
       if (isOut) return;
       event.preventDefault();
-      // A second wish to leave ends the slide of the first unfinished, and takes its place.
+      // If the user goes back again during the animation, a new one replaces it. The old one then ends without
+      // `finished`.
       slide(offset, above).start(({ finished }) => {
         isOut = finished;
         if (finished) navigation.dispatch(event.data.action);
@@ -93,7 +94,7 @@ const options: NativeStackNavigationOptions = {
   contentStyle: { backgroundColor: 'transparent' },
 };
 
-/** Every stack whose screens ask or tell people something has these. */
+/** Routes for modals. Every stack needs them whose screens open modals. */
 export const modalContentRoutes: RouteMap = {
   FromTopModalContent: { screen: () => FromTopModalContent, options },
   FadeInContentWithoutTabBar: { screen: () => ModalContent, options },

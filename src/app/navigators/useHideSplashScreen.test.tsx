@@ -11,7 +11,7 @@ test.each([
   ['a branded app with a quick list', false, 50, 200],
   ['a branded app with a slow list', false, 3_000, 3_000],
   ['a branded app whose list never comes', false, undefined, 5_000],
-])('the splash of %s', (_app, isDefaultApp, listTime, hidingTime) => {
+])('the splash screen of %s is hidden in time', (_app, isDefaultApp, listTime, hidingTime) => {
   jest.mocked(hideSplashScreen).mockClear();
   renderHook(() => useHideSplashScreen(isDefaultApp));
   if (listTime) setTimeout(() => broadcaster.send(broadcastEvents.RECEIVED_BRANDED_EVENTS_LIST), listTime);

@@ -3,16 +3,16 @@ import { hideSplashScreen } from '@/platform/shell/splashScreen';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { Logger } from '@/services/logging/logger';
 
-// In milliseconds.
 const MIN_SPLASH_MS = 200;
-/** The request for a brand's events may hang. */
+/** Limits the wait for a branded app's list of events, since the request for it may hang. */
 const MAX_SPLASH_MS = 5_000;
 
 const logger = new Logger('AppNavigationRoot');
 
-/** Takes the splash away once the first screen stands, which in a branded app includes the list of its events. */
+/** Hides the splash screen once the first screen is rendered. A branded app also waits for its list of events. */
 export function useHideSplashScreen(isDefaultApp: boolean): void {
-  // Before the effects of the screens below, one of which tells of the list.
+  // A layout effect subscribes before the effects of the screens below run, one of which broadcasts that the list has
+  // arrived.
   useLayoutEffect(() => {
     const awaited = new Set(isDefaultApp ? ['delay'] : ['delay', 'list']);
     const arrive = (what: string) => () => {

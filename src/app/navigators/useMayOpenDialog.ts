@@ -3,10 +3,16 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 
-/** In milliseconds. A screen that was only covered doesn't report that it is back. */
+/**
+ * After this time, a focused screen counts as appeared. A screen that was only covered emits no `transitionEnd` when it
+ * returns.
+ */
 const MAX_TRANSITION_MS = 600;
 
-/** Whether a screen is in front. iOS refuses a dialog on one that is still appearing, and nobody asks it again. */
+/**
+ * Whether the caller's screen can open a modal now. iOS ignores a modal on a screen that is still appearing, and
+ * doesn't show it later.
+ */
 export function useMayOpenDialog(): boolean {
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
   const isFocused = useIsFocused();

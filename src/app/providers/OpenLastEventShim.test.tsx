@@ -45,7 +45,7 @@ test('the event that was open when the app ended opens again, once', async () =>
   await waitUntilForgotten();
 });
 
-test('a link that starts the app counts for more', async () => {
+test('a link that launches the app takes precedence over the last event', async () => {
   startApp('PreflightNavigator');
   await waitUntilForgotten();
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ eventId: 'linked' });

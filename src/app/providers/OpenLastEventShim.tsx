@@ -13,7 +13,9 @@ const { MagicLinkNavigator } = navigatorRoutes.EventSearchNavigator.screens;
 
 const logger = new Logger('OpenLastEventShim');
 
-/** Takes up at the start what the end of the app has interrupted: a visit to an event, a deletion. */
+/**
+ * Resumes at startup what the end of the app has interrupted: opens the last event, and completes deletions of events.
+ */
 export function OpenLastEventShim() {
   const client = useApolloClient();
 
@@ -30,10 +32,10 @@ export function OpenLastEventShim() {
 async function openLastEvent(client: ApolloClient): Promise<void> {
   const { environment, eventId } = (await getLastOpenedEvent(client)) ?? {};
   if (!environment || !eventId) return;
-  // Forgotten before it is opened: an event that brings the app down does so once.
+  // Cleared before the event opens: if the event crashes the app, that happens only once.
   await updateLastOpenedEvent(client, null, null);
   await waitForNavigation();
-  // The link that started the app has opened another event, or this one further inside.
+  // A link that has launched the app takes precedence. It has opened another event, or a certain screen of this one.
   const isFollowingMagicLink = (navigationRef.getCurrentRoute()?.name ?? '') in MagicLinkNavigator.screens;
   if (!isEventOpen() && !isFollowingMagicLink) NavigationActions.openEvent(environment, eventId);
 }

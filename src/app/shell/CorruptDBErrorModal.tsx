@@ -8,12 +8,12 @@ const RESET_DELAY_MS = 2000;
 const logger = new Logger('CorruptDBErrorModal');
 
 interface Props {
-  /** Deletes what can't be read. */
+  /** Deletes the damaged data. */
   reset: () => Promise<void>;
   onResetComplete: () => void;
 }
 
-/** Offers to start afresh when a local database can't be read. */
+/** Offers to delete the local data when a database can't be read. */
 export function CorruptDBErrorModal({ reset, onResetComplete }: Props) {
   const { translate } = useLocale();
   const [isResetting, setIsResetting] = useState(false);

@@ -15,7 +15,7 @@ interface Props {
 
 const logger = new Logger('FullScreenConfirmation');
 
-/** A message that stands alone, since no other screen can. */
+/** Shows a message when no other screen can be shown. Hides the splash screen. */
 export function FullScreenConfirmation(props: Props) {
   useEffect(() => {
     hideSplashScreen().catch((error) => logger.warn('Could not hide the splash screen', error));

@@ -6,7 +6,7 @@ import { DefaultLocaleProvider } from '../startup/DefaultLocaleProvider';
 
 const Stack = createNativeStackNavigator<{ Screen: undefined }>();
 
-/** Room for one full-screen message while the app's own navigators don't stand. */
+/** Provides texts and a navigator for a full-screen message while the app's own navigators aren't mounted. */
 export function ModalShell({ children }: { children: ReactNode }) {
   const statusBar = useStatusBarOptions();
   return (

@@ -20,8 +20,8 @@ test.each([
     'when a document changes',
     () => phone.context.eventDatabase.updateDocument('Session', 'opening', { code: 'A' }),
   ],
-])('a screen that fails says so, and heals %s', async (_, heal) => {
-  // React reports what a boundary has caught.
+])('a screen that fails to render shows an error, and recovers %s', async (_, heal) => {
+  // React logs errors that a boundary has caught.
   jest.spyOn(console, 'error').mockImplementation();
   isMalformed = true;
   await phone.renderScreen(Fragile);
@@ -37,7 +37,7 @@ function Page() {
   return <Text onPress={() => setIsUnfolded(true)}>{isUnfolded ? 'Unfolded' : 'Folded'}</Text>;
 }
 
-test('a page that gives way to another on its route leaves nothing behind', async () => {
+test('another page on the same route starts without the state of the first', async () => {
   await phone.renderScreen(Page, { route: 'CustomPage', params: { customPageId: 'faq' } });
   fireEvent.press(screen.getByText('Folded'));
   await act(async () => navigate('CustomPage', { customPageId: 'faq', backToHome: false }));

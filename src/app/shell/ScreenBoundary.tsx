@@ -13,7 +13,7 @@ import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import type { AppTheme } from '@/theme';
 
-/** In milliseconds: the time for the cache monitors to take a change in. */
+/** Gives the cache monitors time to process the changed document. */
 const RETRY_DELAY_MS = 500;
 
 const logger = new Logger('ScreenBoundary');
@@ -22,7 +22,7 @@ export function logRenderError(failure: unknown, { componentStack }: ErrorInfo):
   logger.error(`Could not draw: ${toError(failure).message}`, componentStack);
 }
 
-/** Keeps a failure to the screen that fails: its navigator and everything around it go on. */
+/** Shows an error in place of a screen that fails to render. Its navigator and everything around it keep working. */
 export function ScreenBoundary({ children }: { children: ReactNode }) {
   return (
     <ErrorBoundary FallbackComponent={FailedScreen} onError={logRenderError}>
@@ -38,7 +38,9 @@ interface ShownRoute {
 
 const paths = new Map<string, string>(Object.values(eventScreenRoutes).map(({ name, path }) => [name, path]));
 
-/** What the parameters in the screen's address name: a session, a page, a person. */
+/**
+ * Returns the values of the parameters in the screen's path, which identify the session, page or person that it shows.
+ */
 function identifySubject({ name, params = {} }: ShownRoute): string {
   const given = new Map<string, unknown>(Object.entries(params));
   return [...(paths.get(name) ?? '').matchAll(/:(\w+)/g)]
@@ -46,7 +48,10 @@ function identifySubject({ name, params = {} }: ShownRoute): string {
     .join();
 }
 
-/** Every navigator's `screenLayout`. A link on a page may lead to another on the same route, which starts afresh. */
+/**
+ * The `screenLayout` of all navigators. If a link leads to another page on the same route, the new key resets the state
+ * of the screen.
+ */
 export const wrapInScreenBoundary = ({ route, children }: { route: ShownRoute; children: ReactNode }) => (
   <ScreenBoundary key={identifySubject(route)}>{children}</ScreenBoundary>
 );
@@ -78,7 +83,10 @@ function FailedScreen({ resetErrorBoundary: retry }: FallbackProps) {
   );
 }
 
-/** Inside an event the likeliest cause is a malformed document, which its planner may correct at any time. */
+/**
+ * Tries again when a document of the event changes. The most likely cause of the failure is a malformed document, which
+ * the organiser may correct at any time.
+ */
 function useRetryOnDocumentChange(retry: () => void): void {
   const eventDatabase = useContext(EventContext)?.eventDatabase;
   useEffect(() => {

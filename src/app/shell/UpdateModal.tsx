@@ -11,7 +11,7 @@ interface Props {
 
 const logger = new Logger('appUpdateModal');
 
-/** Asks for an update of the app. Only a suggested one can be put off. */
+/** Asks the user to update the app. Only a suggested update can be dismissed. */
 export function UpdateModal({ appUpdateInfo: { updateType, storeUrl }, dismiss }: Props) {
   const { translate } = useLocale();
   const isRequired = updateType === 'REQUIRE_UPDATE';

@@ -8,7 +8,7 @@ import { WithScrim } from './WithScrim';
 const Stack = createNativeStackNavigator();
 const currentRoute = () => navigationRef.getCurrentRoute()?.name;
 
-test('shows its element until people touch below it, and nothing that is not one', async () => {
+test('shows its element until the user taps below it, and closes if it gets anything else', async () => {
   render(
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>

@@ -4,7 +4,7 @@ import { injectTestId } from '@/components/testIds';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 
-/** Shows the element that its route was opened with over a dimmed screen. */
+/** Shows the element in the parameters of its route, on top of the dimmed screen. */
 export function WithScrim() {
   const { ModalComponent: content } = useNavigationParams('WithScrim');
   const { height } = useWindowDimensions();

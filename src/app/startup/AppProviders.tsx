@@ -8,7 +8,7 @@ import { AppNavigationRoot } from '../navigators/AppNavigationRoot';
 import { OpenLastEventShim } from '../providers/OpenLastEventShim';
 import { DefaultLocaleProvider } from './DefaultLocaleProvider';
 
-/** What every screen of the app stands in. */
+/** Wraps all screens of the app in their providers. */
 export function AppProviders({ config }: { config: EnvironmentConfig }) {
   return (
     <ConfigProvider config={config}>

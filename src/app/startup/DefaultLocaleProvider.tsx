@@ -8,7 +8,10 @@ function readDeviceLanguage() {
   return { locale, stringsDictionary: strings[locale]?.() };
 }
 
-/** The language of every screen outside an event: the best that the phone's preferred languages offer. */
+/**
+ * Provides the texts of all screens outside of events, in the available language that suits the phone's preferred
+ * languages best.
+ */
 export function DefaultLocaleProvider({ children }: { children: ReactNode }) {
   const [language] = useState(readDeviceLanguage);
   return <LocaleProvider {...language}>{children}</LocaleProvider>;

@@ -25,7 +25,7 @@ const logger = new Logger('MainApp');
 
 async function startUp(launchOptions: LaunchOptions): Promise<Startup> {
   const config = await chooseConfiguration(launchOptions);
-  // Development builds would draw their warnings over the buttons that the tests press.
+  // In development builds, warnings would cover the buttons that the tests press.
   if (config.testAutomationEnabled) LogBox.ignoreAllLogs();
   let progress = '';
   let update: UpdateInformation = { updateType: 'AVAILABLE' };
@@ -65,7 +65,7 @@ export function MainApp({ launchOptions }: { launchOptions: LaunchOptions }) {
     case 'ready':
       return <AppProviders config={startup.config} />;
     case 'outdated': {
-      // Whoever sees the app open may end it at once, and is not asked again.
+      // Stores the dismissal before the app opens: users who then close it immediately must not be asked again.
       const goOn = () =>
         dismissSuggestedUpdate()
           .catch((error) => logger.error('Could not keep the dismissal', error))

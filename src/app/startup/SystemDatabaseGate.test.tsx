@@ -6,13 +6,13 @@ import { reportHandledError } from '@/platform/documentDatabase/handledErrors';
 import * as app from './MainApp';
 import { SystemDatabaseGate } from './SystemDatabaseGate';
 
-// The gate itself turns the log on.
+// The component itself turns on logging to the console.
 beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
 });
 
-test('only a database that can’t be read is offered for a reset, anything else for another try', async () => {
+test('a reset is only offered if the database can’t be read, and another try after other errors', async () => {
   const open = jest.spyOn(systemDatabase, 'open');
   open.mockRejectedValueOnce(new Error('database or disk is full'));
   open.mockRejectedValueOnce(new UnreadableDatabaseError('zizaziVizeri', 'malformed'));
@@ -23,7 +23,7 @@ test('only a database that can’t be read is offered for a reset, anything else
   expect(screen.queryByTestId('startup-retry')).not.toBeOnTheScreen();
 });
 
-test('only damage ends the running app for a reset, not a disk that is full for the moment', async () => {
+test('a running app is interrupted for a reset if the database is damaged, but not if the disk is full', async () => {
   jest.spyOn(systemDatabase, 'open').mockResolvedValue();
   const draw = jest.spyOn(app, 'MainApp').mockReturnValue(<View />);
   const check = jest.spyOn(systemDatabase, 'check');

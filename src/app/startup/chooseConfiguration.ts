@@ -13,7 +13,7 @@ import { BRANDED_APP_ALERT_KEY } from '@/shared/deviceStorage';
 
 const logger = new Logger('MainApp');
 
-/** The environment that the developer tools chose in an earlier run. */
+/** Returns the environment that was chosen in the developer tools in an earlier run. */
 async function readStoredEnvironment(): Promise<string | undefined> {
   const document = await systemDatabase.getAppDocument('Environment', '');
   const environment = document?.environment;
@@ -29,7 +29,10 @@ async function rememberBrandedApp(): Promise<void> {
   }
 }
 
-/** The launch option decides, then what was chosen earlier, then the build. */
+/**
+ * Returns the configuration of the environment that the launch options name. Without one, the stored environment is
+ * used, or else the default of the build.
+ */
 export async function chooseConfiguration(launchOptions: LaunchOptions): Promise<EnvironmentConfig> {
   let stored: string | undefined;
   try {

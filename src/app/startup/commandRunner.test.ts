@@ -1,6 +1,6 @@
 import { runCommands } from './commandRunner';
 
-test('runs one command after another and times each from the beginning', async () => {
+test('commands run one after another, and are timed from the start of the run', async () => {
   const order: string[] = [];
   const progress: string[] = [];
   const slow = async () => {
@@ -28,7 +28,7 @@ test('runs one command after another and times each from the beginning', async (
   expect(times[1]).toBeGreaterThanOrEqual(times[0] ?? Infinity);
 });
 
-test('a failing command ends the run and leaves its time and all later ones open', async () => {
+test('a failing command ends the run, and neither it nor later ones get a time', async () => {
   const later = jest.fn();
   let progress = '';
   const failure = new Error('no catalogue');

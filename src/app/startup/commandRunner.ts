@@ -9,8 +9,8 @@ export interface StartupCommand {
 const logger = new Logger('MainApp');
 
 /**
- * Runs the commands strictly one after another and reports the whole progress text after each:
- * a line a command, its "?" replaced by the milliseconds since the run began. The first failure ends the run.
+ * Runs the commands one after another, until one fails. `onProgress` gets a text with one line for each command. The
+ * "?" in a line is replaced by the milliseconds since the start of the run when the command is complete.
  */
 export async function runCommands(
   commands: StartupCommand[],

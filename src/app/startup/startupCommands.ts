@@ -19,7 +19,7 @@ import { checkUpgradeRequired, type UpdateInformation } from './versionCheck';
 
 const VERSION_PREFERENCE = 'version_preference';
 
-/** The version that the system's Settings app shows on this app's page. */
+/** Sets the version on this app's page in the system's Settings app. */
 function setSettingsVersion(): void {
   const version = `${buildConfig.VERSION} (${buildConfig.ZOZIRA_VERSION})`;
   if (systemSettings && systemSettings.get(VERSION_PREFERENCE) !== version) {
@@ -29,7 +29,7 @@ function setSettingsVersion(): void {
 
 const logger = new Logger('MainApp');
 
-/** For what people can do without: its failure is logged, and the start goes on. */
+/** Makes a command optional: if it fails, that is logged and the startup continues. */
 const optional = ({ name, run }: StartupCommand): StartupCommand => ({
   name,
   run: async () => {

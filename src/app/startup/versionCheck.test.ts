@@ -19,7 +19,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.stop());
 
-test('a version that nobody has judged yet may go on, and its start counts', async () => {
+test('without any response of the service, the app starts, and sends a fact about that', async () => {
   await Analytics.getInstance().initialize(getSystemConfig());
   sandbox.faults.set('app-versions', { status: 500 });
   expect((await checkUpgradeRequired()).updateType).toBe('AVAILABLE');
@@ -30,7 +30,7 @@ test('a version that nobody has judged yet may go on, and its start counts', asy
   expect(facts).toMatchObject([{ event_name: 'app_opened', updateFromCacheOrServer: null }]);
 });
 
-test('a dismissed suggestion stays away', async () => {
+test('a dismissed suggestion to update is not shown again', async () => {
   await decide('SUGGEST_UPDATE', 'https://store.example/app');
   const suggestion = { updateType: 'SUGGEST_UPDATE', storeUrl: 'https://store.example/app' };
   expect(await checkUpgradeRequired()).toEqual(suggestion);
@@ -39,7 +39,7 @@ test('a dismissed suggestion stays away', async () => {
   expect((await checkUpgradeRequired()).updateType).toBe('AVAILABLE');
 });
 
-test('a required update holds offline, too', async () => {
+test('an update stays required while the service can’t be reached', async () => {
   await decide('REQUIRE_UPDATE', 'https://store.example/app');
   expect((await checkUpgradeRequired()).updateType).toBe('REQUIRE_UPDATE');
 

@@ -12,14 +12,14 @@ import { buildConfig, getSystemConfig } from '@/services/settings/configuration'
 type UpdateType = 'AVAILABLE' | 'SUGGEST_UPDATE' | 'REQUIRE_UPDATE';
 
 export interface UpdateInformation {
-  /** Types that only the service knows let the app go on. */
+  /** With an unknown value, the app starts as usual. */
   updateType: UpdateType | (string & {});
   storeUrl?: string | null;
 }
 
 const PLATFORM = operatingSystem === 'ios' ? 'iOS' : 'Android';
 
-/** Start-up waits no longer for the service: the last answer decides then. */
+/** After this time, the startup continues with the last stored response of the service. */
 const REQUEST_TIMEOUT_MS = 4000;
 
 const logger = new Logger('requestUpdateType');
@@ -30,7 +30,7 @@ const thisVersion = async () => ({
   version: buildConfig.VERSION ?? '',
 });
 
-/** What the service says about this version of the app; nothing when it can't be asked. */
+/** Requests whether this version of the app needs an update. Resolves to undefined if the request fails. */
 async function checkAppStatus(appId: string | undefined): Promise<UpdateInformation | undefined> {
   const { tarnelService, environment } = getSystemConfig();
   const { bundleId, version } = await thisVersion();
@@ -52,7 +52,9 @@ async function checkAppStatus(appId: string | undefined): Promise<UpdateInformat
   }
 }
 
-/** Whether this version of the app may go on. What the service said last holds while it can't be reached. */
+/**
+ * Returns whether this version of the app needs an update. If the service can't be reached, its last response is used.
+ */
 export async function checkUpgradeRequired(): Promise<UpdateInformation> {
   const { isInternetReachable } = await fetchNetworkState();
   const isDefaultApp = await getIsDefaultApp();
@@ -81,7 +83,9 @@ export async function checkUpgradeRequired(): Promise<UpdateInformation> {
   return { updateType, storeUrl };
 }
 
-/** Keeps the suggestion away until another version of the app runs. */
+/**
+ * Stores that the user has dismissed the suggested update, which then isn't shown again for this version of the app.
+ */
 export async function dismissSuggestedUpdate(): Promise<void> {
   const version = await thisVersion();
   await saveAppUpdateInfo(systemDatabase, { ...version, updateType: 'SUGGEST_UPDATE', dismissed: true });

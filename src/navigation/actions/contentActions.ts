@@ -5,7 +5,7 @@ import { navigate } from '../navigationRef';
 import type { FilterRoute, RouteParams } from '../routeParams';
 import { logger, type OpenMode, openInMode, pushEventScreenByRoute } from './openEventScreen';
 
-/** What the planner has put into the event: pages, speakers, exhibitors, maps and the game. */
+/** Opens the event's content: pages, speakers, exhibitors, maps and the game. */
 export const contentActions = {
   openCustomPage(
     environment: string,
@@ -25,7 +25,10 @@ export const contentActions = {
     openInMode(eventId, 'Announcements', { environment }, mode, backToHome);
   },
 
-  /** Shows a web page inside the app. Releases can't show one without encryption, and leave it to the browser. */
+  /**
+   * Shows a web page inside the app. Release builds can't load pages over unencrypted HTTP, so they open those in the
+   * browser.
+   */
   openUrlInWebView(url: string, title: string, route: 'WebView' | 'PrivacyWebView' = 'WebView'): void {
     const fullUrl = withScheme(url);
     if (/^http:/i.test(fullUrl) && !getSandboxUrl(buildSettings))

@@ -1,7 +1,7 @@
 import { navigate } from '../navigationRef';
 import { getNestedScreenParams, showInEvent } from './openEventScreen';
 
-/** The tools for developers and testers. */
+/** Opens the tools for developers and testers. */
 export const devToolsActions = {
   openDevelopmentTools(): void {
     navigate('DevToolsNavigator');

@@ -4,14 +4,14 @@ import { dispatch, navigate, navigationRef } from '../navigationRef';
 import type { EventKey, ParamsArgument, PreflightTarget, RouteName, RouteParams } from '../routeParams';
 import { type EventScreenRoute, navigatorRoutes } from '../routes';
 
-/** "REPLACE" shows the screen in place of the current one, any other mode on top of it. */
+/** "REPLACE" replaces the current screen with the new one. Any other mode shows the new screen on top of it. */
 export type OpenMode = 'REPLACE' | (string & {});
 
 export const logger = new Logger('NavigationManager');
 
 const preflight = navigatorRoutes.PreflightNavigator.name;
 
-/** The parameters that make a navigator show one of its screens. */
+/** Returns the parameters with which a navigator opens one of its screens. */
 export const getNestedScreenParams = <Name extends RouteName>(
   screen: Name,
   ...[params]: ParamsArgument<Name>
@@ -21,7 +21,7 @@ export const getNestedScreenParams = <Name extends RouteName>(
   pop: true,
 });
 
-/** Opens the event, unless it is open, and shows the target on its stack. */
+/** Shows the target on the event's stack. Opens the event first if it isn't open. */
 export function showInEvent(event: EventKey, target: PreflightTarget): void {
   navigate(preflight, { ...event, ...target });
 }
@@ -50,7 +50,10 @@ export function replaceEventScreenByRoute<Name extends EventScreenRoute>(
   dispatch(StackActions.replace(route, { eventId, ...params }));
 }
 
-/** A new screen, also where the stack holds one of this route. A second press finds its own in front already. */
+/**
+ * Pushes a new screen, even if the stack has another one with the same route. Does nothing if the same screen is
+ * already in front, as after a double tap.
+ */
 export function stackEventScreen<Name extends EventScreenRoute>(
   eventId: string,
   route: Name,
@@ -63,7 +66,10 @@ export function stackEventScreen<Name extends EventScreenRoute>(
   if (!isInFront) dispatch(StackActions.push(route, { eventId, ...params }));
 }
 
-/** Only a screen that replaces another is told whether it has to lead back to the event guide. */
+/**
+ * Opens a screen of the event. `backToHome` gives it a button that leads back to the event guide, and only has an
+ * effect with the mode "REPLACE".
+ */
 export function openInMode<Name extends EventScreenRoute>(
   eventId: string,
   route: Name,

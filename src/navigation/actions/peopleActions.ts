@@ -7,7 +7,7 @@ import {
   stackEventScreen,
 } from './openEventScreen';
 
-/** Other attendees, and talking to them. */
+/** Opens screens about other attendees, messages and discussions. */
 export const peopleActions = {
   openAttendees(eventId: string, params?: RouteParams['Attendees']): void {
     pushEventScreenByRoute(eventId, 'Attendees', params);

@@ -3,7 +3,7 @@ import { navigate } from '../navigationRef';
 import type { RouteParams } from '../routeParams';
 import { pushEventScreenByRoute } from './openEventScreen';
 
-/** The attendee's own profile and settings. */
+/** Opens the attendee's own profile and the settings. */
 export const profileActions = {
   openCurrentUserDetail(eventId: string): void {
     pushEventScreenByRoute(eventId, 'CurrentUserDetail');

@@ -19,7 +19,7 @@ function openAppointmentWebView(
   openInMode(eventId, 'AppointmentWebView', { ...params, styleOverrideKey }, mode, backToHome);
 }
 
-/** Sessions, appointments, and what goes on during a session. */
+/** Opens screens about sessions, appointments, live questions and polls. */
 export const scheduleActions = {
   openAppointmentWebView,
 

@@ -6,26 +6,26 @@ import type { ParamsArgument, RouteName } from '../routeParams';
 import { eventNavigator } from '../routes';
 import { pushEventScreenByRoute, replaceEventScreenByRoute } from './openEventScreen';
 
-/** What is done to a stack, whichever screens it holds. */
+/** Navigates within any stack, whatever its screens are. */
 export const stackActions = {
   pushEventScreenByRoute,
   replaceEventScreenByRoute,
   goBack: navigateBack,
 
-  /** Closes a stack that covers the tabs, however many screens it holds. */
+  /** Closes a stack that covers the tabs, with all of its screens. */
   dismissModal(isFirstRouteInParent?: boolean): void {
     if (!isFirstRouteInParent) dispatch(StackActions.popToTop());
     navigateBack();
   },
 
-  /** Starts the event's screens again: what the attendee was looking at is no longer for them. */
+  /** Resets the event's screens, because the attendee may no longer see the current one. */
   pageVisibilityRedirect(): void {
     dispatch(CommonActions.reset({ index: 0, routes: [{ name: eventNavigator.name }] }));
   },
 
-  /** Keeps the screen in front and makes those behind it start afresh, without the former attendee's data. */
+  /** Resets all screens but the focused one, so that none shows data of the attendee who has logged out. */
   resetOnLogout({ current: screen }: RefObject<ScreenNavigation | null>): void {
-    // Those beneath it, and those of the other tabs.
+    // First the screen's own stack, then the tabs around it.
     for (const navigator of [screen, screen?.getParent()]) {
       navigator?.dispatch((state) =>
         CommonActions.reset({
@@ -36,7 +36,7 @@ export const stackActions = {
     }
   },
 
-  /** Gives a function that leaves one screen on the navigator of `navigation`, with no way back. */
+  /** Returns a function that replaces all screens of the navigator with a new one. */
   resetStackAndNavigate:
     (navigation: Pick<ScreenNavigation, 'dispatch'>) =>
     <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>): void =>

@@ -41,7 +41,7 @@ function navigateToCommunityTab(
   );
 }
 
-/** The five tabs of the open event. */
+/** Opens the tabs of the event. */
 export const tabActions = {
   navigateToSessionTab,
   navigateToCommunityTab,
@@ -66,7 +66,7 @@ export const tabActions = {
     replaceEventScreenByRoute(eventId, 'EventGuide', { environment });
   },
 
-  /** Attendees see their own schedule, everybody else all sessions. */
+  /** Opens the schedule tab: with their own schedule for attendees, with all sessions for anonymous users. */
   openSchedule(environment: string, eventId: string, selectedDate?: string | null): void {
     const isAttendee = AuthManager.getInstance().isLoggedInAsAttendee(eventId);
     navigateToSessionTab(environment, eventId, isAttendee ? 'MySchedule' : 'AllSessions', selectedDate);

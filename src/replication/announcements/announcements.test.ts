@@ -114,7 +114,7 @@ async function follow(): Promise<void> {
   await until(async () => (await titles())?.includes('Welcome'), true);
 }
 
-test('announcements come from the history and live, past a malformed one, and go when withdrawn', async () => {
+test('announcements arrive from the history and live, despite a malformed one, and disappear when withdrawn', async () => {
   await follow();
   await control('publish', { channel: channelOf(event), message: '{"id":"broken"}' });
   await announce('Not for visitors', ada.id);
@@ -124,19 +124,19 @@ test('announcements come from the history and live, past a malformed one, and go
   await until(titles, ['Lunch']);
 });
 
-test('an opening catches up once', async () => {
+test('opening an event reads the history only once', async () => {
   const enqueue = jest.spyOn(manager, 'enqueueIncoming');
   await follow();
   await announce('Lunch');
   await until(titles, ['Lunch', 'Welcome']);
-  // One for the catch-up, one for the live message.
+  // Once for the catch-up, once for the live message.
   expect(enqueue).toHaveBeenCalledTimes(2);
 });
 
 test.each([
   ['a minute', 60_000, 1],
   ['an hour', 3_600_000, 2],
-])('whoever was away for %s has caught up when the phone returns', async (_, absence, expected) => {
+])('after %s in the background, no announcement is missing', async (_, absence, expected) => {
   await follow();
   const enqueue = jest.spyOn(manager, 'enqueueIncoming');
   const now = Date.now();
@@ -149,14 +149,14 @@ test.each([
   expect(enqueue).toHaveBeenCalledTimes(expected);
 });
 
-test('a position that makes no sense is not kept', async () => {
+test('an invalid timetoken is not stored as the position of a channel', async () => {
   manager.enter(eventKey, {});
   const { config } = await manager.updatePubNubManager(eventKey);
   await manager.storePosition(config, channelOf(event), 'undefined');
   await follow();
 });
 
-test('a history of several pages comes whole, and the service counts the same', async () => {
+test('a history of several pages is read completely, and counted like that', async () => {
   for (let index = 1; index < 200; index++) await announce(`No. ${index}`);
   await follow();
   await until(async () => (await titles())?.length, 200);
@@ -168,7 +168,7 @@ test.each<[string, () => unknown]>([
   ['a lost connection', () => phone.sandbox.faults.set('announcements', { cut: true })],
   ['an outage', () => phone.sandbox.faults.set('announcements', { status: 500 })],
   ['an expired key', () => control('expireKeys', {})],
-])('nothing is lost or doubled by %s, and no key is logged', async (_, disturb) => {
+])('no announcement is lost or duplicated by %s, and no key is logged', async (_, disturb) => {
   await follow();
   const authKey = manager.getPubNubConfigs()?.authKey;
   await disturb();
@@ -180,7 +180,7 @@ test.each<[string, () => unknown]>([
   expect(JSON.stringify(log)).not.toContain(authKey);
 });
 
-test('what a visitor has read stays read after the login, and receipts of other devices count', async () => {
+test('announcements stay read after a login, and others become read by receipts of other devices', async () => {
   await follow();
   await markAnnouncementsAsReadForIds({ ...eventKey, client: phone.client }, ['welcome']);
   stop?.();
@@ -198,7 +198,7 @@ test('what a visitor has read stays read after the login, and receipts of other 
   await until(() => titles(false), []);
 });
 
-test('an offline logout leaves nothing private, and the service hears of it later', async () => {
+test('an offline logout deletes private announcements, and later also the push registrations', async () => {
   await phone.logIn(ada);
   await announce('For Ada', ada.id);
   manager.deviceToken = { token: 'phone' };
@@ -227,12 +227,12 @@ test('an offline logout leaves nothing private, and the service hears of it late
   expect(await getRetiredPubNubConfigs()).toEqual([]);
 });
 
-test('whoever the service has logged out goes on getting push messages for everybody', async () => {
+test('the phone still gets public push messages after the service has ended a login', async () => {
   await phone.logIn(ada);
   manager.deviceToken = { token: 'phone' };
   await follow();
   await until(() => control('devices'), { phone: channelsOf(event, ada.id) });
-  // The login's end has the phone register anew, which may be faster than the removal of the attendee's data.
+  // Delays the removal of the attendee's data until the phone has registered again.
   const registration = jest.spyOn(manager, 'saveConfig');
   AuthManager.getInstance().setUserDataRemoval(async (...data) => {
     await until(async () => registration.mock.calls.length > 0, true);
@@ -244,7 +244,7 @@ test('whoever the service has logged out goes on getting push messages for every
   await until(() => control('devices'), { phone: channelsOf(event) });
 });
 
-test("a catch-up that outlives the login asks no more for the attendee's channels", async () => {
+test('a catch-up that is still running after a logout requests no more channels of the attendee', async () => {
   await phone.logIn(ada);
   manager.enter(eventKey, {});
   const withValidKey = manager.withValidKey.bind(manager);
@@ -264,7 +264,7 @@ test("a catch-up that outlives the login asks no more for the attendee's channel
   expect(log.filter(({ tag }) => /^PubNub(History|MessageAction)$/.test(tag))).toEqual([]);
 });
 
-describe('when the key has expired before a logout gets through', () => {
+describe('if the key has expired before a logout reaches the service', () => {
   const registered = async () => (await control('devices')).phone.sort();
 
   beforeEach(async () => {
@@ -286,7 +286,7 @@ describe('when the key has expired before a logout gets through', () => {
   }
 
   test.each(['removeDevice', 'addChannels'] as const)(
-    'the private channels go and all others stay, though the process ends at %s',
+    'only the private push channels are removed, even if the app is killed during %s',
     async (step) => {
       const others = [await downloadOther(), await downloadOther(neighbour)];
       for (const each of others) await setupPubNubForEvent(manager, each);
@@ -295,7 +295,7 @@ describe('when the key has expired before a logout gets through', () => {
       await expect(clearStrandedDevices(manager)).rejects.toThrow();
       end.mockRestore();
 
-      // The next process knows only what is stored.
+      // Like after a restart, the new manager only knows what is stored.
       await clearStrandedDevices(new PubNubManager(phone.client));
       expect(await registered()).toEqual(
         [event, other, neighbour].flatMap((each) => channelsOf(each)).sort(),
@@ -305,7 +305,7 @@ describe('when the key has expired before a logout gets through', () => {
     },
   );
 
-  test('an event that has no visitors does without a token until somebody logs in', async () => {
+  test('if the event requires a login, the phone gives up its push token until an attendee logs in', async () => {
     await phone.context.eventDatabase.updateDocument('EventMobileSettings', eventId, { loginRequired: true });
     await logOutTooLate();
     await clearStrandedDevices(manager);
@@ -330,7 +330,7 @@ test('requests for push channels don’t pile up, and the last choice stays', as
   expect(runs).toHaveBeenCalledTimes(1);
 });
 
-describe('nothing private stays registered for push messages when a logout begins', () => {
+describe('no private push channel stays registered if a logout begins', () => {
   afterEach(() => jest.restoreAllMocks());
 
   test.each<[string, (logOut: () => Promise<void>) => unknown]>([
@@ -355,7 +355,7 @@ describe('nothing private stays registered for push messages when a logout begin
   ])('%s', async (_, interrupt) => {
     await phone.logIn(ada);
     manager.deviceToken = { token: 'phone' };
-    // The key can't be revoked for the moment.
+    // Requests to revoke the key fail.
     const { fetch } = globalThis;
     jest
       .spyOn(globalThis, 'fetch')
@@ -370,7 +370,7 @@ describe('nothing private stays registered for push messages when a logout begin
         removeUserData(eventId, ada.id, phone.context.eventDatabase),
       );
       release = enqueueRetiredConfigTeardown();
-      // It has to wait for the registration.
+      // The teardown has to wait for the registration.
       await Promise.race([release, wait(300)]);
     });
 
@@ -381,7 +381,7 @@ describe('nothing private stays registered for push messages when a logout begin
   });
 });
 
-test('the push channels of the latest token are removed, with a new key while the login lasts', async () => {
+test('a logout removes the push channels of the latest token, even if the key has expired', async () => {
   await phone.logIn(ada);
   manager.deviceToken = { token: 'former' };
   await follow();
@@ -402,7 +402,7 @@ test.each<[string, () => unknown]>([
   ['valid', () => {}],
   ['expired', () => control('expireKeys', {})],
 ])(
-  'an event with its own push keyset is deleted with its push channels, when its key is %s',
+  'deleting an event with its own push keyset removes its push channels, if its key is %s',
   async (_, age) => {
     manager.deviceToken = { token: 'phone', os: 'ios' };
     await setupPubNubForEvent(manager, await downloadOther());
@@ -417,7 +417,7 @@ test.each<[string, () => unknown]>([
   },
 );
 
-test('after a change of event each gets its own announcements, and the first keeps its push channels', async () => {
+test('after another event is opened, each gets its own announcements, and the first keeps its push channels', async () => {
   const second = await downloadOther();
   const inSecond = async () =>
     (await second.eventDatabase.getDocuments('Announcement')).map(({ title }) => title);
@@ -438,7 +438,7 @@ test('after a change of event each gets its own announcements, and the first kee
   await removeDemoEvent(second.eventDatabase);
 });
 
-test('facts tell of an attendee’s own announcements: one for a catch-up, and one for a click', async () => {
+test('facts are only sent about an attendee’s own announcements: one for a catch-up, and one for a tap', async () => {
   await phone.logIn(ada);
   const { id } = await announce('For Ada', ada.id);
   const message = JSON.stringify({ id: 'invitation', info: {} });
@@ -464,7 +464,7 @@ test('facts tell of an attendee’s own announcements: one for a catch-up, and o
   ]);
 });
 
-test('a receipt is tried four times', async () => {
+test('sending a read receipt is tried four times', async () => {
   await phone.logIn(ada);
   manager.enter(eventKey, {});
   stop = () => manager.unsubscribeChannelsForEvent(eventId);

@@ -22,11 +22,11 @@ import { adoptAnonymousReadStatus } from './readReceipts';
 
 const { DOWNLOAD, GET_LATEST, CHANGE_USER } = eventStateTransitions;
 
-/** After these the event is whole for the first time, or has another user. */
+/** Transitions after which the event is fully downloaded for the first time, or has another user. */
 const FULL_DOWNLOAD_TRANSITIONS: string[] = [DOWNLOAD, GET_LATEST, CHANGE_USER];
 /**
- * In milliseconds. The service keeps some 20 minutes of its live channels for a phone that sleeps, and doesn't tell of
- * what it has dropped.
+ * After this time in the background, missed messages are read from the history. PubNub only queues live messages for
+ * about 20 minutes, and doesn't report that it has dropped some.
  */
 const MAX_BACKGROUND_MS = 600_000;
 const CONNECTED: string[] = ['PNConnectedCategory', 'PNReconnectedCategory'];
@@ -34,8 +34,8 @@ const CONNECTED: string[] = ['PNConnectedCategory', 'PNReconnectedCategory'];
 const logger = new Logger('pubNubPublicApi');
 
 /**
- * Keeps an open event's announcements coming, for whoever uses it, until the answer is called. Whatever breaks, it
- * starts again with the same steps: configuration, subscription, catch-up, push channels.
+ * Keeps the announcements of an open event up to date for its current user. Returns a function that stops this. After
+ * any failure, all steps are repeated: configuration, push registration, subscription and catch-up.
  */
 export function followAnnouncements(manager: PubNubManager, event: EventKey): () => void {
   const { eventId, environment } = event;
@@ -44,7 +44,10 @@ export function followAnnouncements(manager: PubNubManager, event: EventKey): ()
   );
   let isStopped = false;
   let needsNewKey = false;
-  /** Until then a live message must not move its channel's position, past what was missed. */
+  /**
+   * Whether all missed messages have been read. Until then, a live message must not advance the stored position of its
+   * channel, or the missed ones would be skipped.
+   */
   let isCaughtUp = false;
   let interruptions = 0;
   let backgroundedAt = Number.POSITIVE_INFINITY;
@@ -86,13 +89,14 @@ export function followAnnouncements(manager: PubNubManager, event: EventKey): ()
     try {
       await subscribeChannels();
     } catch (failure) {
-      // While the registration for push messages fails, announcements come by the catch-ups alone.
+      // If the push registration fails, the channels aren't subscribed: new announcements then only arrive when the app
+      // catches up.
       await catchUp();
       throw failure;
     }
   }
 
-  /** Only what comes on a channel of the present user of this event. */
+  /** Processes a live message if its channel belongs to the event's current user. */
   function handle(channel: string, failure: string, work: (config: PubNubConfig) => Promise<void>): void {
     void manager.enqueueIncoming(async () => {
       const config = manager.getPubNubConfigs();
@@ -132,11 +136,11 @@ export function followAnnouncements(manager: PubNubManager, event: EventKey): ()
   function handlingStatusListener(status: PubNub.Status | PubNub.StatusEvent): void {
     if (status.error) {
       needsNewKey ||= isForbidden(status);
-      // The next attempt gets a new client, whatever state this one is left in.
+      // After an error, the client may be in any state. The next attempt creates a new one.
       manager.disconnect();
       recover('PubNub operation failed')(status);
     } else if (CONNECTED.includes(status.category)) {
-      // Each subscription ends up here. What was published before it began, it doesn't bring.
+      // Called after each subscription, which doesn't deliver earlier messages.
       recordInterruption();
       catchUp().catch(recover('Error subscribing channels for event'));
     }
@@ -168,7 +172,8 @@ export function followAnnouncements(manager: PubNubManager, event: EventKey): ()
       manager.disconnect();
       retry.startOver();
     }),
-    // What a login leaves that the service has ended is taken back only now, the channels for everybody with it.
+    // After the service has ended a login, the attendee's push registrations are removed with their data. That includes
+    // the public channels, which are registered again here.
     broadcaster.subscribe(broadcastEvents.USER_DATA_REMOVED, (former: { eventId: string }) => {
       if (former.eventId === eventId) retry.startOver();
     }),

@@ -8,12 +8,12 @@ import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { withTimeout } from '@/services/wait';
 
-/** How long to wait for the services while the attendee is on the phone, in milliseconds. */
+/** After this time, the attendee's stored profile is used, if there is one. */
 const RESPONSE_TIMEOUT_MS = 3000;
 
 const logger = new Logger('pubNubPublicApi');
 
-/** Nothing when nobody is logged in to the event. */
+/** Requests the profile of the logged-in attendee. Resolves to undefined if nobody is logged in. */
 export async function getAttendee(
   client: ApolloClient,
   environment: string,

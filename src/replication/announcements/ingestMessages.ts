@@ -13,7 +13,7 @@ import { Logger } from '@/services/logging/logger';
 import { asString, isRecord } from '@/theme/records';
 import type { EventKey } from './pubNubManager';
 
-/** Whose announcements they are. Any client will do: the screens follow the documents. */
+/** The user whose announcements are stored. Any Apollo client will do, because screens update when documents change. */
 export interface AnnouncementRecipient extends EventKey {
   client: ApolloClient;
   attendeeId?: string | null;
@@ -22,7 +22,7 @@ export interface AnnouncementRecipient extends EventKey {
 export interface ChannelMessage {
   channelName: string;
   timetoken: string;
-  /** Whatever somebody has published. */
+  /** The published message, which can have any type. */
   entry: unknown;
 }
 
@@ -45,7 +45,7 @@ const fail = (message: string) => (cause: unknown) => {
 
 const recordOf = (value: unknown) => (isRecord(value) ? value : undefined);
 
-/** Nothing for a message that is no announcement. */
+/** Converts a message to an announcement. Returns undefined if the message is malformed. */
 function formatAnnouncement({
   entry,
   timetoken,
@@ -80,7 +80,9 @@ export async function createAnnouncements(reader: AnnouncementRecipient, announc
   return data?.createAnnouncements ?? [];
 }
 
-/** Answers those that were unread, and takes them out of the system's notifications. */
+/**
+ * Marks announcements as read, and removes their notifications from the phone. Returns those that were unread before.
+ */
 export async function markAnnouncementsAsReadForIds(
   { client, environment, eventId, attendeeId }: AnnouncementRecipient,
   notificationIds: string[],
@@ -111,7 +113,7 @@ const formatAndCreateAnnouncements = (reader: AnnouncementRecipient, messages: C
     messages.flatMap((message) => formatAnnouncement(message) ?? []),
   );
 
-/** Takes in messages of one channel: read receipts or announcements. Doing it twice does no harm. */
+/** Stores messages of one channel: read receipts or announcements. Storing a message twice does no harm. */
 export const ingestMessages = (
   reader: AnnouncementRecipient,
   channel: string,

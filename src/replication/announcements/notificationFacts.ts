@@ -51,7 +51,7 @@ export function publishNotificationReadFact(
   track({ id: 'notification_read', environment, ...describe(attendee), entity_id: null, data }, eventId);
 }
 
-/** Never fails: no announcement waits for a fact. */
+/** Sends a fact about delivered announcements. Never rejects, so that a failed fact affects no announcement. */
 export async function publishNotificationDeliveryFact(
   client: ApolloClient,
   eventId: string,

@@ -5,7 +5,7 @@ import { HTTP_ERROR_CODES } from '@/services/announcements/announcementChannels'
 import { getPubNubUrl } from '@/services/settings/configuration';
 import { isRecord } from '@/theme/records';
 
-/** The SDK loads with the first client. */
+/** Creates a PubNub client. The SDK is only loaded for the first one. */
 export async function createPubNubClient(config: PubNubConfig, keyset: Keyset): Promise<PubNub> {
   const { default: Client } = await import('pubnub');
   const { host, protocol } = getPubNubUrl(config.environment);
@@ -16,7 +16,8 @@ export async function createPubNubClient(config: PubNubConfig, keyset: Keyset): 
     userId: config.uuid,
     origin: host,
     ssl: protocol === 'https:',
-    // The event engine tells of a refused key without its code, and doesn't subscribe again with a new one.
+    // The event engine of PubNub 12 reports a refused key without its status code, and doesn't subscribe again with a
+    // new key.
     enableEventEngine: false,
     retryConfiguration: Client.NoneRetryPolicy(),
     restore: true,
@@ -24,7 +25,10 @@ export async function createPubNubClient(config: PubNubConfig, keyset: Keyset): 
   });
 }
 
-/** What may be logged of a failure. The SDK's own records hold the request's address, and so the key. */
+/**
+ * Returns the parts of a failure that may be logged. Errors of the SDK contain the URL of the request, and with it the
+ * key.
+ */
 export function describeFailure(failure: unknown) {
   if (!(failure instanceof Object)) return { message: String(failure) };
   const status = 'status' in failure ? failure.status : failure;
@@ -33,11 +37,11 @@ export function describeFailure(failure: unknown) {
   return { statusCode, operation, category };
 }
 
-/** The key has expired, or doesn't grant the channel. */
+/** Whether the service has refused the key, because it has expired or doesn't grant access to the channel. */
 export const isForbidden = (failure: unknown): boolean =>
   describeFailure(failure).statusCode === HTTP_ERROR_CODES.FORBIDDEN;
 
-/** Asking again would get the same answer. */
+/** Whether the same request would fail again. */
 export function isPermanentFailure(failure: unknown): boolean {
   const { statusCode } = failure instanceof FetchError ? failure : describeFailure(failure);
   return statusCode >= 400 && statusCode < 500 && statusCode !== 429;

@@ -13,7 +13,7 @@ import { isAppInLivePreview } from '@/services/settings/configuration';
 import { getEventRecord } from '../eventRecords';
 import { createPubNubClient, isForbidden } from './pubNubClient';
 
-/** A planner's preview has no announcements. */
+/** Whether the app has announcements. An organiser's live preview has none. */
 export const isNotificationsVisible = (): boolean => !isAppInLivePreview();
 
 export interface EventKey {
@@ -21,7 +21,7 @@ export interface EventKey {
   environment: string;
 }
 
-/** The live client, and the configuration that it speaks with. */
+/** The client for live messages, and its configuration. */
 export interface PubNubConnection {
   pubNub: PubNub;
   config: PubNubConfig;
@@ -29,18 +29,18 @@ export interface PubNubConnection {
 
 const MAX_RETRIES = 3;
 
-/** Holds the connection of the event in use. The app has one manager for its whole run. */
+/** Manages the PubNub connection of the open event. The app has one manager as long as it runs. */
 export class PubNubManager {
   eventId: string | null = null;
   environment: string | null = null;
   deviceToken: DevicePushToken = {};
-  /** Messages and catch-ups are taken in one after the other. */
+  /** Queue in which live messages and catch-ups are processed one after another. */
   readonly enqueueIncoming = createQueue();
   private readonly enqueueRefresh = createQueue();
   private connection?: PubNubConnection;
   private listener?: PubNub.Listener;
 
-  /** With the app-wide client: every operation names its event in its context. */
+  /** Takes the Apollo client of the whole app, since each operation names its event in its context. */
   constructor(readonly client: ApolloClient) {}
 
   getPubNubConfigs(): PubNubConfig | null {
@@ -51,7 +51,7 @@ export class PubNubManager {
     return getConfigChannelNames(this.connection?.config);
   }
 
-  /** Makes the event the one in use. The listener hears its live client until `unsubscribeChannelsForEvent`. */
+  /** Sets the open event, and the listener for its live messages. Both remain until `unsubscribeChannelsForEvent`. */
   enter({ eventId, environment }: EventKey, listener: PubNub.Listener): void {
     this.disconnect();
     this.eventId = eventId;
@@ -59,7 +59,7 @@ export class PubNubManager {
     this.listener = listener;
   }
 
-  /** Needs no network. Push registrations stay. */
+  /** Disconnects the event when the user leaves it. Works offline, and keeps the push registrations. */
   unsubscribeChannelsForEvent(eventId: string): void {
     if (eventId !== this.eventId) return;
     this.disconnect();
@@ -73,7 +73,7 @@ export class PubNubManager {
     pubNub?.destroy(true);
   }
 
-  /** The configuration of whoever uses the event now. Any event's can be read beside the one in use. */
+  /** Returns the configuration for the event's current user. The event needn't be the open one. */
   async getPubNubConfig({ eventId, environment }: EventKey, shouldRefetch = false): Promise<PubNubConfig> {
     const record = await getEventRecord(this.client, environment, eventId);
     const { data } = await this.client.query({
@@ -96,7 +96,10 @@ export class PubNubManager {
     });
   }
 
-  /** Brings the connection of the event in use up to date. After a failure the last good one stays. */
+  /**
+   * Updates the connection of the open event to its current configuration. If that fails, the previous connection
+   * stays.
+   */
   updatePubNubManager(event: EventKey, { shouldRefetchFromServer = false } = {}): Promise<PubNubConnection> {
     const checkInUse = () => {
       if (event.eventId !== this.eventId) throw new Error(`Event ${event.eventId} is not open`);
@@ -120,7 +123,10 @@ export class PubNubManager {
     });
   }
 
-  /** Calls the service, and again while the failure is worth it: with a new key when it has refused the one at hand. */
+  /**
+   * Calls the service, and repeats failed calls that are worth it. If the service has refused the key, requests a new
+   * one first.
+   */
   async withValidKey<Result>(
     event: EventKey,
     call: (pubNub: PubNub) => Promise<Result>,
@@ -138,16 +144,17 @@ export class PubNubManager {
     }
   }
 
-  /** From the service's own now: what was published before comes by the catch-up. */
+  /** Subscribes to messages that are published from now on. Earlier ones are read from the history. */
   subscribeChannels(): void {
     const channels = this.getChannelNames();
     if (!checkIfEmptyChannels(channels)) this.connection?.pubNub.subscribe({ channels });
   }
 
-  /** Notes that the channel has been taken in up to the timetoken. */
+  /** Stores the timetoken up to which all messages of the channel have been processed. */
   async storePosition(reader: PubNubConfig, channel: string, timeToken: string): Promise<void> {
     if (this.connection?.config.uuid !== reader.uuid) return;
-    // The key and the device may be newer than the connection's, and a logout may have taken it all away.
+    // Uses the stored configuration: it may have a newer key and device than that of the connection, and a logout may
+    // have deleted it.
     const database = await getEventDatabase(reader.environment, reader.eventId);
     const config = await readPubNubConfig(database, reader.attendeeId);
     if (!config) return;

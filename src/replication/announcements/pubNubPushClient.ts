@@ -6,17 +6,20 @@ import { getBundleId } from '@/services/appIdentity';
 import { getSystemConfig } from '@/services/settings/configuration';
 import { createPubNubClient } from './pubNubClient';
 
-/** The device's registrations change one after the other: the last choice, or a logout, is what stays. */
+/**
+ * Queue for changes to the device's push registrations. One after another, so that the last change or a logout
+ * prevails.
+ */
 export const enqueuePushChange = createQueue();
 
-/** The device's push registrations, on the keyset and with the key of one configuration. */
+/** Reads and changes the device's push registrations, with the keyset and the key of one configuration. */
 export class PubNubPushClient {
   private constructor(
     private readonly pubNub: PubNub,
     private readonly device: PubNub.Push.ListDeviceChannelsParameters,
   ) {}
 
-  /** Never shares the live client: the configuration may be another event's, or a former attendee's. */
+  /** Uses a PubNub client of its own, because the configuration may belong to another event or to a former attendee. */
   static async create(config: PubNubConfig): Promise<PubNubPushClient> {
     const { device = {} } = config;
     const parameters = {
@@ -26,7 +29,7 @@ export class PubNubPushClient {
       topic: await getBundleId(),
     };
     const pubNub = await createPubNubClient(config, getPushKeyset(config));
-    // The SDK's types no longer know "gcm", which it sends as it is given.
+    // The types of PubNub 12 don't allow the push gateway "gcm", but the SDK sends it unchanged.
     return new PubNubPushClient(pubNub, parameters as PubNub.Push.ListDeviceChannelsParameters);
   }
 
@@ -42,7 +45,10 @@ export class PubNubPushClient {
     if (!checkIfEmptyChannels(channels)) await this.pubNub.push.removeChannels({ ...this.device, channels });
   }
 
-  /** From every channel of the keyset, whichever event it belongs to. It names none, so the key need open none. */
+  /**
+   * Removes the device from all channels of the keyset, including those of other events. The request names no channel,
+   * so any key of the keyset is accepted.
+   */
   async removeDevice(): Promise<void> {
     await this.pubNub.push.deleteDevice(this.device);
   }

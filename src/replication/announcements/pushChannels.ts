@@ -18,14 +18,18 @@ interface PendingRegistration {
   done: Promise<void>;
 }
 
-/** Each return to the app asks anew. What waits for its turn takes the newer choice, so that nothing piles up. */
+/**
+ * Registrations that wait in the queue, by event. The app requests one whenever it returns to the foreground. If one is
+ * already waiting, it takes the new choice, so that the queue stays short.
+ */
 const pendingRegistrations = new Map<string, PendingRegistration>();
 
 async function register(manager: PubNubManager, event: EventKey, isAllowed: boolean, needsKey: boolean) {
   const config = { ...(await manager.getPubNubConfig(event, needsKey)), device: manager.deviceToken };
-  // Noted first: a logout has to know under which token there may be something to remove.
+  // Stored first, because a logout needs the device token to remove the registrations.
   await manager.saveConfig(config);
-  // A logout that came first has found nothing to remove.
+  // If the attendee has logged out in the meantime, the logout has found no registrations to remove. So none may be
+  // added now.
   if (await isLoggedOut(await getEventDatabase(event.environment, event.eventId), config.attendeeId)) return;
   const push = await PubNubPushClient.create(config);
   const registered = (await push.listChannels()).filter((name) =>
@@ -36,17 +40,18 @@ async function register(manager: PubNubManager, event: EventKey, isAllowed: bool
   const unwanted = registered.filter((name) => !wanted.includes(name));
   const isOwn = (name: string) => getConfigChannelNames(config).includes(name);
   await push.removeChannels(unwanted.filter(isOwn));
-  // Left by an attendee whose key expired before the logout got through. Those go with the whole device.
+  // Channels of a former attendee, whose key had expired before the logout reached the service. If the new key doesn't
+  // open them, `clearStrandedDevices` removes them with the whole device.
   await push.removeChannels(unwanted.filter((name) => !isOwn(name))).catch((failure: unknown) => {
     if (!isForbidden(failure)) throw failure;
     logger.warn('Error while removing channels', describeFailure(failure));
   });
 }
 
-/** Only within `enqueuePushChange`. */
+/** Registers the device for the event's push channels. Has to run within `enqueuePushChange`. */
 export async function registerWithRetries(manager: PubNubManager, event: EventKey, isAllowed: boolean) {
   if (!manager.deviceToken.token) return;
-  // Any later, it would take the channels that both users have along.
+  // Completes previous logouts first. Afterwards, they would also remove the channels that both users have.
   await teardownRetiredConfigs(event.eventId);
   let lastFailure: unknown;
   for (let attempt = 0; attempt < MAX_ATTEMPTS; attempt++) {
@@ -63,7 +68,9 @@ export async function registerWithRetries(manager: PubNubManager, event: EventKe
   throw new Error(message);
 }
 
-/** Registers the device for exactly the channels of the event's user, or for none of the event. */
+/**
+ * Registers the device for exactly the push channels of the event's user, or for none if push messages aren't allowed.
+ */
 export function syncPushChannelsForEvent(manager: PubNubManager, event: EventKey, isAllowed: boolean) {
   const key = `${event.environment}/${event.eventId}`;
   const pending: PendingRegistration = pendingRegistrations.get(key) ?? {
@@ -78,14 +85,14 @@ export function syncPushChannelsForEvent(manager: PubNubManager, event: EventKey
   return pending.done;
 }
 
-/** As the attendee has chosen. Visitors, and those who have not chosen, get push messages. */
+/** Whether the device gets push messages. Attendees can turn them off, anonymous users always get them. */
 export async function isPushAllowed(manager: PubNubManager, event: EventKey, caller: string) {
   if (!manager.deviceToken.token) return false;
   const attendee = await getAttendee(manager.client, event.environment, event.eventId, caller);
   return attendee?.allowNotifications !== false;
 }
 
-/** The attendee may have chosen otherwise on another device. */
+/** Applies the attendee's choice about push messages, which may have changed on another device. */
 export async function updatePushChannelsForCurrentEventOnAppFocus(manager: PubNubManager, event: EventKey) {
   if (!manager.deviceToken.token) return;
   const caller = 'updatePushChannelsForCurrentEventOnAppFocus';
@@ -93,7 +100,9 @@ export async function updatePushChannelsForCurrentEventOnAppFocus(manager: PubNu
   if (attendee?.id) await syncPushChannelsForEvent(manager, event, attendee.allowNotifications !== false);
 }
 
-/** For an event that has come onto the phone, and may not be opened for days. Never fails. */
+/**
+ * Registers the device for push messages of a downloaded event, which the user may not open for days. Never rejects.
+ */
 export async function setupPubNubForEvent(manager: PubNubManager | null, event: EventKey): Promise<void> {
   if (!manager) return;
   try {

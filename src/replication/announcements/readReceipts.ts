@@ -34,7 +34,7 @@ export async function publishMessageForEvent(
   }
 }
 
-/** Tells the attendee's other devices. A visitor has none. */
+/** Marks announcements as read on the attendee's other devices. Does nothing for anonymous users. */
 export async function sendReadReceipt(
   manager: PubNubManager,
   { environment, eventId, attendeeId }: AnnouncementRecipient,
@@ -46,7 +46,9 @@ export async function sendReadReceipt(
   await publishMessageForEvent(manager, { message: { announcementIds }, channel, eventId, environment });
 }
 
-/** What somebody has read on this phone before logging in stays read, on their other devices too. */
+/**
+ * Marks the announcements that the attendee has read before logging in on this phone as read, also on other devices.
+ */
 export async function adoptAnonymousReadStatus(
   manager: PubNubManager,
   reader: AnnouncementRecipient,

@@ -25,7 +25,10 @@ const logger = new Logger('PubNubConfigMutation');
 const removeChannels = async (config: PubNubConfig, channels: string[]) =>
   (await PubNubPushClient.create(config)).removeChannels(channels);
 
-/** Once the service no longer accepts the login it is a visitor's, and opens only what everybody gets. */
+/**
+ * Requests a new key. If the service no longer accepts the attendee's login, requests an anonymous one, which only
+ * opens the public channels.
+ */
 async function requestKey(
   config: PubNubConfig,
   asAttendee = Boolean(config.attendeeId),
@@ -41,7 +44,7 @@ async function requestKey(
   }
 }
 
-/** False when the key opens only some of them. */
+/** Removes the push registrations with a new key. Resolves to false if the key only opens some of the channels. */
 async function removeChannelsWithNewKey(config: PubNubConfig): Promise<boolean> {
   const { authKey, channels } = await requestKey(config);
   const renewed = { ...config, authKey };
@@ -50,7 +53,7 @@ async function removeChannelsWithNewKey(config: PubNubConfig): Promise<boolean> 
   return opened.length === getConfigChannelNames(config).length;
 }
 
-/** False when the service refuses it for good. */
+/** Removes the push registrations. Resolves to false if the service refuses that permanently. */
 async function removeRegistrations(config: PubNubConfig): Promise<boolean> {
   const channels = getConfigChannelNames(config);
   try {
@@ -68,7 +71,7 @@ async function removeRegistrations(config: PubNubConfig): Promise<boolean> {
   }
 }
 
-/** In the attendee's name while the service accepts the login, else in nobody's. */
+/** Revokes the key, with the attendee's token if it is still valid, otherwise anonymously. */
 async function revokeKey(config: PubNubConfig, asAttendee = Boolean(config.attendeeId)): Promise<void> {
   const { eventId, environment, authKey } = config;
   const login = asAttendee ? await AuthManager.getInstance().getTokenHeaders(eventId, environment) : {};
@@ -86,7 +89,7 @@ async function revokeKey(config: PubNubConfig, asAttendee = Boolean(config.atten
   }
 }
 
-/** The push registrations go first: that takes the key. */
+/** Removes the push registrations, then revokes the key, which is needed for that. */
 async function teardownEventChannels(config: PubNubConfig): Promise<void> {
   const { uuid, device } = config;
   if (device?.token && !(await removeRegistrations(config))) {
@@ -96,18 +99,24 @@ async function teardownEventChannels(config: PubNubConfig): Promise<void> {
   await deleteRetiredPubNubConfig(config);
 }
 
-/** Only within `enqueuePushChange`. */
+/**
+ * Removes what logouts and deletions have left at the services, of one event or of all. Has to run within
+ * `enqueuePushChange`.
+ */
 export async function teardownRetiredConfigs(eventId?: string): Promise<void> {
   for (const config of await getRetiredPubNubConfigs()) {
     if (!eventId || config.eventId === eventId) await teardownEventChannels(config);
   }
 }
 
-/** Ends at the services what logouts and deletions have left, of one event or of all. What fails stays for later. */
+/**
+ * Removes the push registrations and keys that logouts and deletions have left, of one event or of all. Those that fail
+ * are kept for a later call.
+ */
 export const enqueueRetiredConfigTeardown = (eventId?: string): Promise<void> =>
   enqueuePushChange(() => teardownRetiredConfigs(eventId));
 
-/** Never fails: what doesn't get through now is made up for later. */
+/** Removes the attendee's push registrations and key at a logout. Never rejects: whatever fails is repeated later. */
 export async function updatePubNubOnLogout(
   client: ApolloClient,
   { environment, eventId }: EventKey,

@@ -16,12 +16,12 @@ import type { PubNubManager } from './pubNubManager';
 import { enqueuePushChange, PubNubPushClient } from './pubNubPushClient';
 import { isPushAllowed, registerWithRetries } from './pushChannels';
 
-/** Runs a step that must not hold up the others. Nothing when it fails. */
+/** Runs a step whose failure must not stop the others. Resolves to undefined if it fails. */
 type Attempt = <Result>(step: () => Promise<Result>) => Promise<Result | undefined>;
 
 const logger = new Logger('PubNubPushClient');
 
-/** With a new key, of every event on the phone that its user may enter. */
+/** Returns configurations with new keys, for all downloaded events that the user may open. */
 async function renewConfigs(manager: PubNubManager, attempt: Attempt): Promise<PubNubConfig[]> {
   const configs: PubNubConfig[] = [];
   const records = await systemDatabase.getDocuments<EventRecord>('EventRecord');
@@ -35,7 +35,7 @@ async function renewConfigs(manager: PubNubManager, attempt: Attempt): Promise<P
   return configs;
 }
 
-/** Any key of the keyset will do. False when there is none. */
+/** Removes the device from the keyset, with any key of it. Resolves to false if there is none. */
 async function removeDevice(stranded: StrandedDevice, configs: PubNubConfig[]): Promise<boolean> {
   const config = configs.find((each) => getPushKeyset(each).subscribeKey === stranded.subscribeKey);
   if (!config) return false;
@@ -56,9 +56,9 @@ async function registerAgain(manager: PubNubManager, config: PubNubConfig): Prom
 }
 
 /**
- * Ends the push registrations that a logout could not remove, because the attendee's key had expired: the whole
- * device goes from their keyset, and every event registers anew. Until there is a key for that, the phone gives up
- * its token. Each step is noted, so that a failure or the death of the process only delays the rest.
+ * Removes push registrations that a logout could not remove, because the attendee's key had expired. The whole device
+ * is removed from the keyset, and then registered again for each event. Without a key for that, the phone gives up its
+ * push token in the meantime. Each step is stored, so that it continues after a failure or a restart.
  */
 export const clearStrandedDevices = (manager: PubNubManager): Promise<void> =>
   enqueuePushChange(async () => {

@@ -105,5 +105,5 @@ const notifications = defineFacts(
   { notification_clicked: {}, notification_read: {}, notification_delivered: {} },
 );
 
-/** The way into the app, into events and into a login. */
+/** Facts about starting the app, opening events, logging in and notifications. */
 export const appFacts = [...start, ...events, ...login, ...notifications];

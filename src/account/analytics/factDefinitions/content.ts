@@ -223,7 +223,7 @@ const travel = defineFacts(
   },
 );
 
-/** What people open of an event's content. */
+/** Facts about the event's content that users open, such as documents, links, banners and floor plans. */
 export const contentFacts = [
   ...documents,
   ...attachments,

@@ -1,28 +1,28 @@
 export type Destination = 'Mixpanel' | 'Analytics' | 'AttendeeActivities';
 
-/** What a fact has to bring and where it goes. */
+/** Defines which attributes a fact has, and to which destinations it is sent. */
 export interface FactDefinition {
   id: string;
   type?: string;
   ver?: string;
-  /** Whether the attendee's id and kind go along. */
+  /** Whether the attendee's id and type are sent with the fact. */
   trackAttendeeInfo?: boolean;
-  /** In the order of sending. */
+  /** Sorted in the order of sending. */
   destinations: readonly Destination[];
-  /** The fact itself has to bring them; null will do. */
+  /** Names of the required attributes, which may be null but not undefined. */
   attributes?: readonly string[];
   optional_attributes?: readonly string[];
   defaultAttributes?: Record<string, unknown>;
 
-  // For the stream of attendee activities only.
-  /** Of the form object.action. */
+  // The following fields are only for the stream of attendee activities.
+  /** Has the form `object.action`, for example `exhibitor.viewed`. */
   activityType?: string;
-  /** The attribute with the id of the activity's object. */
+  /** Name of the attribute that contains the id of the activity's object. */
   objectIdAttribute?: string;
   schema_version?: string;
-  /** From the attribute's name to its name in the activity's data. */
+  /** Maps names of attributes to their names in the activity's data. */
   aa_data_mapping?: Record<string, string>;
-  /** Kept out of the records for the other destinations. */
+  /** Names of attributes that are not sent to the other destinations. */
   aa_only_attributes?: readonly string[];
 }
 
@@ -36,19 +36,19 @@ export const PRODUCT_AND_ACTIVITIES: Destination[] = [...PRODUCT, 'AttendeeActiv
 
 type Traits = Omit<FactDefinition, 'id'>;
 
-/** The names in one of a definition's lists. */
+/** The names in one of the definition's lists, for example in `attributes`. */
 export type Listed<Definition, List extends keyof Traits> =
   Definition extends Record<List, readonly (infer Name extends string)[]> ? Name : never;
 
-/** Keeps every name as it is written, since the type of a fact is made from them. */
+/** The finished definitions, with all names as string literals: the types of the facts are derived from them. */
 type Defined<Common, Facts> = {
   [Id in keyof Facts]: Omit<Common, keyof Facts[Id] | 'attributes'> &
     Omit<Facts[Id], 'attributes'> & { id: Id; attributes: Listed<Common | Facts[Id], 'attributes'>[] };
 }[keyof Facts];
 
 /**
- * The facts of one type: what they have in common, then each by its id with what it does otherwise.
- * Only its attributes don't replace the common ones, but come after them.
+ * Defines facts of one type, by their ids. Each has the common fields and its own, which replace common ones of the
+ * same name. Only `attributes` are appended to the common ones.
  */
 export const defineFacts = <const Common extends Traits, const Facts extends Record<string, Partial<Traits>>>(
   common: Common,
@@ -61,6 +61,6 @@ export const defineFacts = <const Common extends Traits, const Facts extends Rec
     attributes: [...(common.attributes ?? []), ...(traits.attributes ?? [])],
   })) as Defined<Common, Facts>[];
 
-/** A data mapping for attributes that keep their names. */
+/** Returns an `aa_data_mapping` for attributes that keep their names. */
 export const sameNames = (...names: string[]): Record<string, string> =>
   Object.fromEntries(names.map((name) => [name, name]));

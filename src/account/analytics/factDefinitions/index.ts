@@ -11,5 +11,5 @@ const definitions = [...appFacts, ...screenViews, ...contentFacts, ...sessionFac
 
 export type KnownDefinition = (typeof definitions)[number];
 
-/** Every fact that the app may report. */
+/** Definitions of all facts that the app can send. */
 export const factCatalogue: FactDefinition[] = definitions;

@@ -108,7 +108,7 @@ const discussionMessages = defineFacts(
   },
 );
 
-/** How attendees find each other and talk. */
+/** Facts about the attendee list, recommendations, connections, messages and discussions. */
 export const peopleFacts = [
   ...recommendations,
   ...connections,

@@ -21,7 +21,7 @@ const eventScreenViewed = (activityType: string) => ({
   aa_data_mapping: sameNames('duration'),
 });
 
-/** How long a screen was looked at. */
+/** Facts about viewed screens, with the duration of each view. */
 export const screenViews = defineFacts(
   {
     type: SCREEN_VIEW,

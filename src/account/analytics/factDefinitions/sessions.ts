@@ -176,7 +176,7 @@ const enrolment = defineFacts(
   },
 );
 
-/** What people do with sessions and their schedule. */
+/** Facts about the schedule and about sessions, with their live questions, polls, surveys and videos. */
 export const sessionFacts = [
   ...liveQuestions,
   ...polls,

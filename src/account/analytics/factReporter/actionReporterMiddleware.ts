@@ -6,7 +6,7 @@ interface MiddlewareOptions<State> extends ReportingOptions {
   factProvider?: FactProvider<State>;
 }
 
-/** Lets a state store report what its actions mean for analytics. */
+/** Redux middleware that sends facts about the actions of a store. Only tests use it: the app has no Redux store. */
 export function actionReporterMiddleware<State>({
   factProvider = nullFactProvider,
   ...options

@@ -5,17 +5,17 @@ export interface StoreAction {
   [name: string]: unknown;
 }
 
-/** Tells what an action of a state store means for analytics: one fact, several or none. */
+/** Returns the facts to send for an action of a Redux store: one, several or none. */
 export type FactProvider<State = unknown, Facts = ReportedFact | ReportedFact[] | null | undefined> = (
   stateBefore: State,
   action: StoreAction,
   stateAfter?: State,
 ) => Facts;
 
-// Web pages have one, phones don't.
+// Undefined on phones.
 const page: Document | undefined = globalThis.document;
 
-/** The id that the platform's web pages keep in their analytics cookie. */
+/** Returns the device id from the analytics cookie of the platform's web pages. */
 export function readDeviceId(cookies: string): string | undefined {
   const cookie = cookies.split(';').find((text) => text.trim().startsWith('analytics='));
   return cookie?.split('device-id=')[1]?.split('&')[0];
@@ -23,7 +23,7 @@ export function readDeviceId(cookies: string): string | undefined {
 
 const deviceId = page && readDeviceId(page.cookie);
 
-/** What every fact carries that this package makes itself. */
+/** Returns a fact with the default fields: the action's type, the time and, on web pages, the URL and the device id. */
 export const defaultFactProvider = (_state: unknown, { type }: StoreAction): ReportedFact => ({
   type,
   ...(page && { location: page.location.href }),
@@ -33,7 +33,7 @@ export const defaultFactProvider = (_state: unknown, { type }: StoreAction): Rep
 
 export const nullFactProvider: FactProvider = () => null;
 
-/** Leaves each type of action to a provider of its own. */
+/** Combines providers that each handle one type of action. Other types of actions cause no facts. */
 export const simpleFactProvider =
   <State>(providers: Record<string, FactProvider<State>>): FactProvider<State> =>
   (stateBefore, action, stateAfter) =>
@@ -41,7 +41,10 @@ export const simpleFactProvider =
       ? providers[action.type]?.(stateBefore, action, stateAfter)
       : undefined;
 
-/** Lays the facts of one provider over the record of another, which all of them share. */
+/**
+ * Adds the fields of the base provider to all facts of the other provider. Fields of the facts themselves take
+ * precedence.
+ */
 export const createFactProvider =
   <State>(
     isEnabled: boolean,
@@ -54,7 +57,7 @@ export const createFactProvider =
     return [factsProvider(...change) ?? []].flat().map((fact) => ({ ...base, ...fact }));
   };
 
-/** Stands in for more facts than anybody should send at once: how many there were of each type. */
+/** Returns the fact that is sent in place of too many facts at once. It contains the number of facts of each type. */
 export function getTooManyFactsFact(facts: ReportedFact[]): ReportedFact {
   const counts: Record<string, number> = {};
   for (const { type } of facts) counts[String(type)] = (counts[String(type)] ?? 0) + 1;

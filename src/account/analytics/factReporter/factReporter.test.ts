@@ -11,7 +11,7 @@ import { isBotUserAgent, zoziraAnalyticsReporter } from './zoziraAnalyticsReport
 const facts = (count: number): ReportedFact[] =>
   Array.from({ length: count }, (_, index) => ({ type: index % 2 ? 'odd' : 'even' }));
 
-test('a burst of flushes sends at once and once more when the period is over', () => {
+test('the first fact is sent at once, and all that follow within 5 seconds are sent together', () => {
   jest.useFakeTimers();
   const analyticsReporter = jest.fn();
   const store = new FactStore();
@@ -28,7 +28,7 @@ test('a burst of flushes sends at once and once more when the period is over', (
   jest.useRealTimers();
 });
 
-test('too many facts at once are only counted', () => {
+test('of too many facts at once, only their number is sent', () => {
   const analyticsReporter = jest.fn();
   for (const count of [19, 20]) factReporter(facts(count), new FactStore(), { analyticsReporter });
 
@@ -44,7 +44,7 @@ test('too many facts at once are only counted', () => {
   ]);
 });
 
-test('facts wait for a connection, and one that fails does not hold up the next', () => {
+test("facts wait until the phone is online, and one that can't be sent doesn't block the next", () => {
   const sent: unknown[] = [];
   const analyticsReporter = (list: ReportedFact[]) => sent.push(...JSON.parse(JSON.stringify(list)));
   const store = new FactStore();
@@ -59,7 +59,7 @@ test('facts wait for a connection, and one that fails does not hold up the next'
   expect(sent).toEqual([{ type: 'offline' }, { type: 'online' }, { type: 'later' }]);
 });
 
-test('a state store reports its actions, and the trouble in doing so', () => {
+test('the Redux middleware sends facts about actions, and about errors of the fact provider', () => {
   const analyticsReporter = jest.fn();
   const perAction = simpleFactProvider<number>({
     add: (before, _action, after) => ({ type: 'added', before, after }),
@@ -79,7 +79,7 @@ test('a state store reports its actions, and the trouble in doing so', () => {
   ]);
 });
 
-test('a refusing endpoint is logged once', async () => {
+test('only the first error response of the endpoint is logged', async () => {
   const bodies: unknown[] = [];
   const server = createServer(async (request, response) => {
     bodies.push(JSON.parse(Buffer.concat(await request.toArray()).toString()), request.headers.authorization);
@@ -108,11 +108,11 @@ test.each([
   ['theme=dark; analytics=device-id=D2', 'D2'],
   ['analytics=user=7', undefined],
   ['', undefined],
-])('the cookies %j name the device %s', (cookies, deviceId) => {
+])('the device id in the cookies %j is %s', (cookies, deviceId) => {
   expect(readDeviceId(cookies)).toBe(deviceId);
 });
 
-test('crawlers are known by their user agent', () => {
+test('crawlers are recognised by their user agent', () => {
   const agents = [
     'Mozilla/5.0 (compatible; Googlebot/2.1)',
     'AdsBot-Google',

@@ -1,10 +1,10 @@
-/** Anything that can be sent. Only its type is ever read here. */
+/** A fact in the format in which it is sent. Code in this folder only reads its type. */
 export interface ReportedFact {
   type?: string;
   [name: string]: unknown;
 }
 
-/** Facts on their way out, in the order in which they came. */
+/** Queue of facts that have not been sent yet. */
 export class FactStore {
   private readonly pendingFacts: ReportedFact[] = [];
 
@@ -16,7 +16,7 @@ export class FactStore {
     this.pendingFacts.length = 0;
   }
 
-  /** The list itself, not a copy. */
+  /** Returns the stored array itself, not a copy. */
   get(): ReportedFact[] {
     return this.pendingFacts;
   }

@@ -1,7 +1,7 @@
 import { getTooManyFactsFact } from './factProviders';
 import { FactStore, type ReportedFact } from './factStore';
 
-/** Sends facts and reports nothing back. */
+/** Sends facts without returning whether they have arrived. */
 export type Reporter = (facts: ReportedFact[]) => void;
 
 export interface ReportingOptions {
@@ -13,7 +13,10 @@ export interface ReportingOptions {
 
 export const mockAnalyticsReporter = (): Reporter => () => undefined;
 
-/** Makes a flush: it sends what the store holds, at once the first time, then once in `maxWaitMs` at most. */
+/**
+ * Returns a throttled function that sends all facts of the store: at once on the first call, then at most once every
+ * `maxWaitMs`.
+ */
 export function reportPendingFacts(
   store: FactStore,
   {
@@ -24,13 +27,16 @@ export function reportPendingFacts(
 ): () => void {
   return throttle(maxWaitMs, () => {
     const facts = [...store.get()];
-    // Before they are sent: facts that can't be written as JSON must not hold up those after them.
+    // Cleared first: sending throws for a fact that can't be serialised as JSON, which would then block all later
+    // facts.
     store.clear();
     analyticsReporter(facts.length >= maxFactsPerInterval ? [getTooManyFactsFact(facts)] : facts);
   });
 }
 
-/** Runs the work on the first call; calls soon after it are answered together once the period is over. */
+/**
+ * Runs the work at once on the first call. All calls during the next `periodMs` together run it once more at the end.
+ */
 function throttle(periodMs: number, work: () => void): () => void {
   let earliest = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -47,7 +53,7 @@ function throttle(periodMs: number, work: () => void): () => void {
   };
 }
 
-/** Adds a fact to the store and sends it, unless there is no connection to send it over. */
+/** Adds facts to the store, and sends them if the phone is online. */
 export function factReporter(
   fact: ReportedFact | ReportedFact[] | null | undefined,
   store: FactStore = new FactStore(),

@@ -3,7 +3,7 @@ import { Logger } from '@/services/logging/logger';
 import type { Reporter } from './reportFacts';
 
 interface ReporterOptions {
-  /** Goes out as it is given, with its scheme word. */
+  /** Value of the `Authorization` header, including the scheme. */
   authToken?: string;
   withCookies?: boolean;
   errorLogLimit?: number;
@@ -17,7 +17,10 @@ const logger = new Logger('quorvin-analytics-middleware');
 export const isBotUserAgent = (navigator?: { userAgent?: string }): boolean =>
   CRAWLERS.test(navigator?.userAgent ?? '');
 
-/** Posts facts to a fact endpoint. What fails is lost, and logged no more than `errorLogLimit` times. */
+/**
+ * Returns a reporter that posts facts to the URL. Facts are lost if that fails. At most `errorLogLimit` error responses
+ * are logged.
+ */
 export function zoziraAnalyticsReporter(
   url?: string,
   { authToken, withCookies, errorLogLimit = 1 }: ReporterOptions = {},
@@ -31,7 +34,7 @@ export function zoziraAnalyticsReporter(
     url: url || '/api/analytics/batchfacts',
     mode: 'cors',
     cache: 'no-cache',
-    // Phones would send their cookies along unless told otherwise.
+    // On phones, `fetch` sends cookies by default.
     credentials: 'omit',
   }).post();
   if (authToken) template = template.auth(authToken);

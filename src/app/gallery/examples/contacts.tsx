@@ -38,7 +38,7 @@ const NAMES = [
   'Farouk',
 ];
 
-/** The first has a photo and everything else that a row can show, the others less. */
+/** Returns sample rows. The first one has everything that a row can show, the others have less. */
 const people = ({ person }: SampleTexts): ContactRow[] =>
   NAMES.map((lastName, index) => ({
     id: lastName,

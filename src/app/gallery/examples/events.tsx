@@ -28,7 +28,7 @@ const fair = {
   timezone: 'Europe/Lisbon',
 };
 
-/** The list reaches up under a screen's header. */
+/** Leaves room at the top, because the list extends up below its screen's header. */
 const belowHeader = { paddingTop: 56 };
 
 export const events: Examples = {

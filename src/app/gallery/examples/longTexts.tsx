@@ -57,7 +57,7 @@ const buildHtml = ({ headline, session, paragraph, options }: SampleTexts) => `
 
 const repeat = (text: string) => Array.from({ length: 4 }, () => text).join(' ');
 
-/** Plain texts take their color from the screen. */
+/** Returns the color for plain texts, which have none of their own. */
 const useTextColor = () => ({ color: useContext(ThemeContext).theme.colors.fontBase });
 
 export const longTexts: Examples = {

@@ -12,7 +12,7 @@ const DURATION_SECONDS = 30;
 
 const logger = new Logger('Gallery');
 
-/** Its cover, and behind that the sandbox's film. */
+/** Cover of a recording. Its button starts the sandbox's sample video. */
 function Recording() {
   const [isOpen, setIsOpen] = useState(false);
   const [isPaused, setIsPaused] = useState(false);

@@ -12,7 +12,7 @@ const eventScreenStackRoutes = {
   ...modalContentRoutes,
 };
 
-/** Every tab can open every screen on top of its own first one. */
+/** Creates the stack of a tab. Every tab can open all screens of the event on top of its initial one. */
 const stackOf = (tab: EventTab) =>
   createStackNavigator(eventScreenStackRoutes, {
     initialRouteName: eventNavigator.screens[tab].initialRouteName,

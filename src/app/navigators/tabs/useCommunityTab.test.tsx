@@ -16,12 +16,12 @@ event.documents.push({
 });
 const phone = setUpPhone(event, user);
 
-test('the tab leads to the recommendations although their service fails at first', async () => {
+test('the tab opens the community with its recommendations, although their service fails at first', async () => {
   AppState.currentState = 'active';
   jest.spyOn(jitter, 'withJitter').mockReturnValue(100);
   phone.sandbox.faults.set('graphql', { status: 400 });
   const { result } = await phone.renderHook(useCommunityTab);
-  // To the list of attendees.
+  // The tab now opens the list of attendees.
   await waitFor(() => expect(result.current.targetChanged).toBe(true));
   phone.sandbox.faults.restoreAll();
   await waitFor(() => expect(result.current.targetChanged).toBe(false));

@@ -13,14 +13,14 @@ import { useAttendeeRecommendations } from '@/shared/people/useAttendeeRecommend
 import { useUserWithAppConfig } from '@/shared/people/useUserWithAppConfig';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 
-/** A community of nothing but one list opens on that list. */
+/** Returns the screen that the tab opens. If the community consists of a single list, that is the list itself. */
 function findTarget([first, ...others]: BlockType[]): CommunityTabTarget {
   if (others.length > 0) return 'Community';
   if (first === BLOCK_TYPES.ATTENDEE) return 'Attendees';
   return first === BLOCK_TYPES.DISCUSSIONS ? 'Discussions' : 'Community';
 }
 
-/** Whether the user has a community tab, and what it starts on. */
+/** Returns whether the user has a community tab, and the function that opens it. */
 export function useCommunityTab() {
   const { environment, eventId } = useEventContext();
   const { data, previousData } = useUserWithAppConfig(eventId);
@@ -34,9 +34,10 @@ export function useCommunityTab() {
     canAsk,
   );
   const target = findTarget(displayableCommunityBlocks(appConfig ?? {}, user, attendeeRecommendations));
-  // The community page asks at each visit, but nobody visits it while the tab leads elsewhere.
+  // The community screen requests the recommendations whenever it opens. While the tab opens another screen, failed
+  // requests are repeated here.
   useRetryAfterFailure(hasFailed && target !== 'Community', refetchRecommendations);
-  // Left to itself, the tab's stack starts on the community page.
+  // The initial screen of the tab's stack is the community screen.
   const [openedTarget, setOpenedTarget] = useState<CommunityTabTarget>('Community');
 
   return {

@@ -23,7 +23,7 @@ const phone = setUpPhone(event);
 
 afterEach(() => jest.restoreAllMocks());
 
-/** What the service has been asked, as the text of each request. */
+/** Records the body of each request. */
 function recordRequests(): string[] {
   const requests: string[] = [];
   const { fetch } = globalThis;
@@ -38,7 +38,7 @@ function recordRequests(): string[] {
 test.each([
   ['an invitee', false],
   ['a guest', true],
-])('the login of %s asks for the count of invitations only if there can be any', async (_who, isGuest) => {
+])('the login of %s requests the count of invitations only if there can be any', async (_who, isGuest) => {
   attendee.isGuest = isGuest;
   const { result } = await phone.renderHook(() => {
     useProfileTabBadge();
@@ -53,7 +53,7 @@ test.each([
     variables: { eventId: event.id, user: { attendeeId: attendee.id } },
   });
 
-  // The profile comes later than the login.
+  // The profile arrives after the login.
   await waitFor(() => expect(result.current.attendeeId).toBe(attendee.id));
   await act(() => result.current.refetch());
   await waitFor(() => expect(result.current.attendeeIsGuest).toBe(isGuest));

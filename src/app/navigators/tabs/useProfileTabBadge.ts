@@ -8,7 +8,7 @@ import { useMessagingSubscription } from '@/shared/messaging/useMessagingSubscri
 import { canConnect } from '@/shared/people/attendeeProfile';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 
-/** The dot shows while an announcement, a message or a request to connect waits behind the profile. */
+/** Whether the profile tab has a badge: for unread announcements, unread messages and pending connection requests. */
 export function useProfileTabBadge(): { showBadge: boolean } {
   const unreadAnnouncements = useUnreadAnnouncementsCount();
   const { unreadCount: unreadMessages } = useAttendeeMessaging();

@@ -7,8 +7,8 @@ import { GET_USER } from '@/graphql/operations/users';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 
 /**
- * A login that the service ends leaves the pages open for the same attendee, who often logs in again. Anybody else
- * finds all tabs at their beginning.
+ * Resets all tabs if another attendee logs in after the service has ended a login. The same attendee, who often logs in
+ * again, finds the screens as they were.
  */
 export function useResetTabsForNewAttendee(navigation: BottomTabBarProps['navigation']): void {
   const { eventId } = useEventContext();

@@ -20,7 +20,7 @@ const invitation = {
 test.each([
   ['accepted', { attendeeAppointmentStatus: 'accepted' }],
   ['over', { startTime: '2001-05-01T09:00:00.000Z', endTime: '2001-05-01T09:30:00.000Z' }],
-])('the dot comes with an invitation, and goes once that is %s', async (_state, change) => {
+])('the badge appears with an invitation, and disappears once that is %s', async (_state, change) => {
   const { eventDatabase } = phone.context;
   await eventDatabase.updateDocument('EventAppConfig', event.id, {
     features: { APPOINTMENTS: { isEnabled: true } },
@@ -32,6 +32,6 @@ test.each([
   await waitFor(() => expect(result.current.showBadge).toBe(true));
   await eventDatabase.updateDocument('AttendeeAppointment', 'coffee', change);
   await waitFor(() => expect(result.current.showBadge).toBe(false));
-  // One answer, not one for each time that it was asked.
+  // All queries share one cache entry.
   expect(JSON.stringify(phone.client.cache.extract()).match(/attendeeAppointments\(/g)).toHaveLength(1);
 });

@@ -1,6 +1,6 @@
 import { usePendingAppointments } from '@/shared/appointments/usePendingAppointments';
 
-/** The dot shows while an invitation to an appointment waits for the attendee's answer. */
+/** Whether the schedule tab has a badge: for invitations to appointments that the attendee hasn't answered. */
 export const useScheduleTabBadge = (): { showBadge: boolean } => ({
   showBadge: usePendingAppointments().hasPending,
 });
