@@ -57,7 +57,6 @@ export async function closeDatabase(name: string): Promise<void> {
 
 export async function deleteDatabase(name: string): Promise<void> {
   await replication.stopReplication(name);
-  replication.requireFullPull(name);
   await engine.deleteDatabase(name);
 }
 

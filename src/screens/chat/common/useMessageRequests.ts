@@ -8,7 +8,6 @@ import { Logger } from '@/services/logging/logger';
 import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { createSendMessageRequest } from '@/shared/messaging/streamChatPatches/createSendMessageRequest';
 import { createUpdateMessageRequest } from '@/shared/messaging/streamChatPatches/createUpdateMessageRequest';
-import { replaceLocalMessage } from '@/shared/messaging/streamChatPatches/localMessages';
 
 type Requests = Required<Pick<ChannelProps, 'doSendMessageRequest' | 'doUpdateMessageRequest'>>;
 
@@ -95,7 +94,7 @@ export function useMessageRequests(
   const send: Requests['doSendMessageRequest'] = (...request) =>
     whileSending(() =>
       createSendMessageRequest(channel)(...request).catch((error) => {
-        const resend = () => send(...request).then(({ message }) => replaceLocalMessage(channel, message));
+        const resend = () => send(...request);
         if (!isInSight()) outboxes.get(client)?.unsent.push({ text: request[1].text, isInSight, resend });
         throw error;
       }),

@@ -12,18 +12,18 @@ import {
 } from 'stream-chat-expo';
 import { ContactListPlaceholder } from '@/components/placeholders/contactPlaceholders';
 import { DelayedPlaceholder } from '@/components/placeholders/DelayedPlaceholder';
-import { MESSAGING_TYPE } from '@/database/people/attendeeConstants';
 import { Logger } from '@/services/logging/logger';
 import {
   ChatLoadingError,
   useSyncAfterFailure,
 } from '@/shared/messaging/streamChatPatches/useSyncAfterFailure';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
-import { isGroupChannel } from '../channelMembers';
+import { isConversation } from '../channelMembers';
 import { ChatOverlayProvider } from '../common/ChatOverlayProvider';
 import { ChannelPreview } from './ChannelPreview';
 import { CHANNEL_SORT, getChannelFilter } from './channelQuery';
 import { MessagesScreenView } from './MessagesScreenView';
+import { NewConversations, useNewConversations } from './NewConversations';
 import { useOpenNewMessage } from './useOpenNewMessage';
 
 type AddConversation = NonNullable<ChannelListProps['onNewMessageNotification']>;
@@ -38,7 +38,7 @@ const LIST = { contentContainerStyle: { flexGrow: 1, paddingBottom: 96 } };
 
 function NoConversations() {
   const openNewMessage = useOpenNewMessage();
-  return <MessagesScreenView onPress={openNewMessage} />;
+  return useNewConversations().length > 0 ? null : <MessagesScreenView onPress={openNewMessage} />;
 }
 
 function Waiting() {
@@ -54,12 +54,25 @@ function Waiting() {
 const Reconnecting = () =>
   useChatContext().isOnline === false ? <ChannelListHeaderNetworkDownIndicator /> : null;
 
-/** Above the first row, which the kit's own place for it covers. */
-function Failure() {
+/** Also shows the list's error, with which the kit would cover the first row. */
+function ListHeader() {
   const { error } = useChannelsContext();
   const sync = useSyncAfterFailure(error);
-  return error ? <ChannelListHeaderErrorIndicator onPress={sync} /> : null;
+  return (
+    <>
+      {error && <ChannelListHeaderErrorIndicator onPress={sync} />}
+      <NewConversations />
+    </>
+  );
 }
+
+/** Replaces a list that could not be loaded. */
+const ListError = () => (
+  <>
+    <NewConversations />
+    <ChatLoadingError />
+  </>
+);
 
 const COMPONENTS: ComponentOverrides = {
   ChannelPreview,
@@ -67,16 +80,15 @@ const COMPONENTS: ComponentOverrides = {
   ChannelListHeaderNetworkDownIndicator: () => null,
   ChannelListLoadingIndicator: Waiting,
   EmptyStateIndicator: NoConversations,
-  ListHeaderComponent: Failure,
-  LoadingErrorIndicator: ChatLoadingError,
+  ListHeaderComponent: ListHeader,
+  LoadingErrorIndicator: ListError,
 };
 
 /** A channel gets its row with its first message, not when it is made. */
 const ignore = () => undefined;
 
 /** The kit lists any channel in which a message arrives, whatever the filter: the rooms of discussions too. */
-const onlyConversations = (channels: Channel[]) =>
-  channels.filter((channel) => channel.type === MESSAGING_TYPE.ATTENDEE_MESSAGING || isGroupChannel(channel));
+const onlyConversations = (channels: Channel[]) => channels.filter(isConversation);
 
 /**
  * The kit would ask once for a conversation that begins, and leave it out for good when that fails. With the next
