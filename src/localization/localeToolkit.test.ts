@@ -135,7 +135,7 @@ test.each([
   expect(write(createToolkit(state))).toEqual(write(createToolkit({})));
 });
 
-test.each(['soon', '', null as never])('leaves the date %p blank', (date) => {
+test.each(['soon', '', null as never])('the invalid date %p is formatted as an empty string', (date) => {
   const toolkit = createToolkit({ selectedTimezone: 'UTC' });
   const noon = '2024-03-05T12:00:00Z';
   expect(toolkit.formatDate(date, DAY)).toBe('');

@@ -34,7 +34,7 @@ test('takes apostrophes as they are, and as quotation marks before the syntax', 
 });
 
 test.each(['Hi {name', 'Hi {}', '{{ user }} is typing', '{n, plural, one{1}}', '{n, date}', 'Hi {stranger}'])(
-  'refuses %s',
+  'formatting %s throws an error',
   (text) => {
     expect(() => createMessageFormatter(text, 'en', { name: 'Ada', n: 1 })).toThrow();
   },

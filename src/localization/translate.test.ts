@@ -24,7 +24,7 @@ test.each([
 });
 
 test.each(['Collect {all} the badges', 'constructor', '__proto__'])(
-  'shows the unknown key %s, and says so',
+  'the unknown key %s is shown as it is, and logged',
   (key) => {
     expect(createTranslate('de-DE', {})(keyFromData(key))).toBe(key);
     expect(entries.map(({ message }) => message)).toEqual([`Missing localeKey(${key}) in de-DE`]);

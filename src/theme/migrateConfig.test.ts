@@ -42,7 +42,7 @@ test('takes only the steps that a configuration has not had', () => {
   expect(migrated).not.toHaveProperty('settings');
 });
 
-test.each([10, 12, '5', -1])('leaves version %j alone', (frameworkVersion) => {
+test.each([10, 12, '5', -1])('version %j is not migrated', (frameworkVersion) => {
   const config = { frameworkVersion, theme: { colors: {} } };
   expect(migrateConfig(config)).toEqual(config);
 });

@@ -45,7 +45,7 @@ test('an event of which the query answers neither theme nor template looks the s
   expect(theme).toEqual(getRuntimeConfig().theme);
 });
 
-test.each(['#FFD54F', '#7FDBCA', '#006AE1'])('buttons in the secondary color %s can be read', (secondary) => {
+test.each(['#FFD54F', '#7FDBCA', '#006AE1'])('buttons in the color %s are readable', (secondary) => {
   const { colors } = getDefaultTheme('clean');
   const { blockThemes } = getRuntimeConfig({ theme: { colors: { ...colors, secondary, safeMode: false } } });
   for (const block of Object.values(blockThemes)) {

@@ -82,7 +82,7 @@ test.each([
   expect(pages.p?.description).toEqual(expected);
 });
 
-test.each(['"none"', '[null]'])('page groups that are %s stay as they are', (stored) => {
+test.each(['"none"', '[null]'])('invalid page groups such as %s are left unchanged', (stored) => {
   const settings = { moreTab: { pageGroups: JSON.parse(stored) } };
   expect(overrideAppConfigSettings(settings, {})).toEqual(settings);
 });
