@@ -1,3 +1,4 @@
+import type { IconName } from '@/components/icons/Icon';
 import type { TextKey } from '@/localization/textKey';
 import type { EventScreenRoute } from '@/navigation/routes';
 import { filterStrings } from '@/services/lists';
@@ -43,7 +44,7 @@ export interface EventWithPages {
 
 export type MoreGroup = Omit<PageGroup, 'pages'> & { pages: PageEntry[] };
 
-const systemPages: PageEntry[] = [
+const systemPages: (PageEntry & { pageIcon: IconName })[] = [
   {
     pageId: 'speakers',
     cardTitle: 'SpeakerList-Title',
