@@ -6,8 +6,8 @@ interface Batch<Found> {
 }
 
 /**
- * Makes a read of one id out of a read of many. Calls that come together, as those for the rows of a list or
- * for the changes of a report do, are answered by one read. Nothing is kept afterwards.
+ * Creates a function that reads a single item by its id. Calls made at the same time, such as those for the rows of a
+ * list, are combined into one `readMany`. Results aren't cached.
  */
 export function createBatchLoader<Found>(
   readMany: (database: EventDatabase, ids: string[]) => Promise<Map<string, Found>>,
@@ -31,7 +31,10 @@ export function createBatchLoader<Found>(
   };
 }
 
-/** For what many rows need alike, such as a translation document: calls that come together share one read. */
+/**
+ * Creates a function that reads data by a key. Calls made at the same time share one read, for example when many rows
+ * need the same translation document. Results aren't cached.
+ */
 export function createSharedLoader<Found>(
   read: (database: EventDatabase, key: string) => Promise<Found>,
 ): (database: EventDatabase, key: string) => Promise<Found> {

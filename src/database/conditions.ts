@@ -1,7 +1,10 @@
 import type { Expression } from '@/platform/documentDatabase';
 import { queryBuilder, quoted } from './queryBuilder';
 
-/** Numbers and flags stand bare, all else is quoted: whatever a document holds for a value stays one. */
+/**
+ * Formats a value for a query. All values except numbers, booleans and null are quoted, so that a value from a
+ * document can't change the query.
+ */
 const toLiteral = (value: unknown): string =>
   typeof value === 'string' || (typeof value === 'object' && value) ? quoted(String(value)) : String(value);
 
@@ -14,11 +17,11 @@ export const compare = (
 export const equals = (field: string, value: string | number | boolean | null): Expression =>
   compare(field, '==', value);
 
-/** For fields that are lists. */
+/** Matches documents in which the field is a list that contains the value. */
 export const includes = (field: string, value: string): Expression =>
   queryBuilder.expression(`${field} CONTAINS ${quoted(value)}`);
 
-/** A condition that doesn't apply is given as nothing. */
+/** A condition, or a falsy value for one that doesn't apply. */
 type Optional = Expression | undefined | null | false | '' | 0;
 
 export function allOf(first: Expression, ...others: Optional[]): Expression;

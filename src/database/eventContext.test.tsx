@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { EventContext, useEventContext } from './eventContext';
 import { EventDatabase } from './eventDatabase';
 
-test('screens read the open event, and fail outside of one', () => {
+test('`useEventContext` returns the open event, and throws an error outside of one', () => {
   const context = {
     environment: 'production',
     eventId: 'a',

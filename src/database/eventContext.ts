@@ -4,7 +4,7 @@ import type { EventContextValue } from './eventDatabase';
 
 const logger = new Logger('EventContext');
 
-/** Carries the open event to everything on its screens. */
+/** Provides the open event to all components on its screens. */
 export const EventContext = createContext<EventContextValue | undefined>(undefined);
 
 export function useEventContext(): EventContextValue {

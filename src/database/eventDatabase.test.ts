@@ -15,7 +15,7 @@ afterAll(async () => {
   await database.deleteDatabase();
 });
 
-test('an update keeps what it does not name, a save replaces it', async () => {
+test('an update keeps stored fields that it does not contain, and a save replaces the document', async () => {
   const database = await openEventDatabase('production', EVENT);
   await database.updateDocument('UserData', EVENT, { name: 'Ann', filters: { day: 1 } });
   const updated = await database.updateDocument('UserData', EVENT, { filters: {} });
@@ -36,7 +36,7 @@ test('an update keeps what it does not name, a save replaces it', async () => {
   expect(await database.getDocument('UserData')).toBeUndefined();
 });
 
-test('updates that come at the same time all count', async () => {
+test('simultaneous updates of a document are all stored', async () => {
   const database = await openEventDatabase('production', EVENT);
   const changes = [{ name: 'Ann' }, { locale: 'de-DE' }, { filters: {} }];
   await Promise.all(changes.map((change) => database.updateDocument('Settings', EVENT, change)));
@@ -65,7 +65,7 @@ test.each([
   ['production::tarnel-data-service::A::B::C', { type: 'A::B', id: 'C' }],
   ['production-eu::tarnel-data-service::A::B', null],
   ['production::tarnel-data-service::A', null],
-])('document id %s', (documentId, parts) => {
+])('type and id are read from the document id %s', (documentId, parts) => {
   expect(new EventDatabase('production', EVENT).getTypeAndIdFromDocId(documentId)).toEqual(parts);
 });
 
@@ -74,6 +74,6 @@ test.each([
   ['tarnelEventDB-a-b-c', { environment: '', eventId: 'tarnelEventDB-a-b-c' }],
   ['tarnelEventDB-a', null],
   ['zizaziVizeri-a-b-c-d-e-f', null],
-])('database name %s', (name, info) => {
+])('environment and event id are read from the database name %s', (name, info) => {
   expect(getInfoFromDatabaseName(name)).toEqual(info);
 });

@@ -13,8 +13,8 @@ const NAME_PREFIX = 'tarnelEventDB';
 const logger = new Logger('EventDatabase');
 
 /**
- * The app's handle on one event's database. It knows the names of the database and of its documents and
- * holds nothing else, so two handles of one database are interchangeable.
+ * Gives access to the database of one event. An instance contains nothing but names, so two instances for the same
+ * event are interchangeable.
  */
 export class EventDatabase {
   readonly name: string;
@@ -34,7 +34,7 @@ export class EventDatabase {
     return `${this.getDocPrefix()}::${type}::${id}`;
   }
 
-  /** Types may contain "::" themselves, so the id is what follows the last one. */
+  /** Splits a document id into type and id. A type may contain "::" itself, so the id follows the last "::". */
   getTypeAndIdFromDocId(documentId: string): { type: string; id: string } | null {
     const prefix = `${this.getDocPrefix()}::`;
     const rest = documentId.startsWith(prefix) ? documentId.slice(prefix.length) : '';
@@ -46,7 +46,7 @@ export class EventDatabase {
     await documents.openDatabase(this.name, await getPasswordForDatabase(this.name));
   }
 
-  /** Throws `UnreadableDatabaseError` if it has met damage since it was opened. */
+  /** Throws `UnreadableDatabaseError` if the database was found to be damaged since it was opened. */
   async check(): Promise<void> {
     await documents.checkDatabase(this.name);
   }
@@ -71,7 +71,7 @@ export class EventDatabase {
     return (await documents.getDocument(this.name, this.getDocId(type, id))) as Document | undefined;
   }
 
-  /** An update keeps the stored fields that `data` doesn't name, one level deep. */
+  /** Saves a document. With `update`, stored top-level fields that `data` doesn't contain are kept. */
   async saveOrUpdateDocument<Data extends object>(
     type: string,
     id: string,
@@ -108,7 +108,7 @@ export class EventDatabase {
     await documents.deleteDocument(this.name, this.getDocId(type, id));
   }
 
-  /** With a callback and an id the query stays live until `unsubscribeQuery`. */
+  /** Runs a query. With a callback and an id, it stays live and reports new results until `unsubscribeQuery`. */
   async query<Row = StoredDocument>(
     query: documents.Query,
     callback?: (report: { resultSet: Row[] }) => void,
@@ -141,7 +141,7 @@ export class EventDatabase {
     }
   }
 
-  /** Resolves to the function that ends the subscription. */
+  /** Calls back when documents change. Resolves to the function that unsubscribes. */
   async subscribeToDocumentChanges(
     filter: DocumentChangeFilter,
     callback: (report: { changedIds: string[] }) => void,
@@ -158,7 +158,7 @@ export class EventDatabase {
   }
 }
 
-/** Logs travel to the log service; the sync session opens the attendee's private channels. */
+/** Omits session fields: log entries leave the phone, and a sync session opens the attendee's private channels. */
 const describeReplication = (replication: unknown): string =>
   JSON.stringify(replication, (key, value) => (/session/i.test(key) ? undefined : value));
 
@@ -170,7 +170,7 @@ export interface EventContextValue {
 
 const openDatabases = new Map<string, EventDatabase>();
 
-/** For the event's screens. A database that has met damage while it was open is refused as well. */
+/** Opens the database for the event's screens. Throws if it was found to be damaged, even while already open. */
 export async function openEventDatabase(environment: string, eventId: string): Promise<EventDatabase> {
   const key = keyFor('openEventDatabase', environment, eventId);
   await openDatabases.get(key)?.check();
@@ -195,7 +195,7 @@ export async function closeEventDatabase(environment: string, eventId: string): 
 export const isEventDatabaseOpen = (environment: string, eventId: string): boolean =>
   openDatabases.has(`${environment}-${eventId}`);
 
-/** For what reaches an event's data from outside its screens. */
+/** Returns the event's context for code that runs outside of the event's screens. */
 export async function getEventContext(environment: string, eventId: string): Promise<EventContextValue> {
   return { environment, eventId, eventDatabase: await getEventDatabase(environment, eventId) };
 }
@@ -203,7 +203,7 @@ export async function getEventContext(environment: string, eventId: string): Pro
 export function getInfoFromDatabaseName(name: string): { environment: string; eventId: string } | null {
   const groups = name.split('-');
   if (!name.startsWith(NAME_PREFIX) || groups.length <= 2) return null;
-  // An event id is a UUID: five groups.
+  // An event id is a UUID, which has five groups.
   return { environment: groups.slice(1, -5).join('-'), eventId: groups.slice(-5).join('-') };
 }
 

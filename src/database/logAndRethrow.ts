@@ -1,6 +1,6 @@
 import type { Logger } from '@/services/logging/logger';
 
-/** Writes down what a failed query was about, and passes its error on. */
+/** Waits for a query's result. If the query fails, logs its details and rethrows the error. */
 export async function logAndRethrow<Result>(
   result: Promise<Result>,
   logger: Logger,

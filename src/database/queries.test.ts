@@ -105,11 +105,11 @@ describe('the content of an event', () => {
       () => WeblinkQueries.getWeblinksByEntityId(database, id('exhibitor', 'fibra')),
       ['Offers for the forum'],
     ],
-  ])('%s', async (_, read, found) => {
+  ])('finds %s', async (_, read, found) => {
     expect(names(await read())).toEqual(found);
   });
 
-  test('speakers follow the planner’s numbers from page to page', async () => {
+  test("speakers keep the planner's order from page to page", async () => {
     const found: { id?: string; order?: unknown }[] = [];
     let cursor: string | null = null;
     for (let hasNextPage = true; hasNextPage; ) {
@@ -133,7 +133,7 @@ describe('the content of an event', () => {
     expect(speakers.map(({ firstName }) => firstName)).toEqual(['Amara', 'Tomas']);
   });
 
-  test('short lists are read from a row on', async () => {
+  test('pages of short lists start at the row that the cursor gives', async () => {
     const first = await SponsorshipLevelQueries.getSponsorshipLevels({ database, limit: 2 });
     expect(names(first.data)).toEqual(['Canopy Partner', 'Branch Partner']);
     expect(first.hasNextPage).toBe(true);
@@ -141,7 +141,7 @@ describe('the content of an event', () => {
     expect(second).toMatchObject({ data: [{ name: 'Leaf Partner' }], hasNextPage: false });
   });
 
-  test('locations are limited to given ones or to those with sessions', async () => {
+  test('locations can be limited to certain ids, and to those with sessions', async () => {
     const locationIds = ['cellar', id('location', 'quietRoom'), id('location', 'workshop')];
     const given = await LocationQueries.getLocations({ database, locationIds });
     expect(names(given.data)).toEqual(['Quiet Room', 'Workshop Loft', '']);
@@ -149,14 +149,14 @@ describe('the content of an event', () => {
     expect(names(inUse.data)).toEqual(['Workshop Loft']);
   });
 
-  test('a registration path is found by its id in capitals', async () => {
+  test('a registration path is found by its id in upper case', async () => {
     const { id: pathId, name } = registrationPaths.online;
     const path = await RegistrationPathQueries.getRegistrationPath(database, pathId.toUpperCase());
     expect(path?.name).toBe(name);
     expect(await RegistrationPathQueries.getRegistrationPath(database, null)).toBeUndefined();
   });
 
-  test('a purge takes what is private off the phone, also without a replication', async () => {
+  test('a purge deletes private documents from the phone, even if the event was never replicated', async () => {
     const count = async (type: string) => (await database.getDocuments(type)).length;
     await database.saveDocument('AttendeeLocal', nora, { id: nora });
     await AttendeeQueries.purgeAttendeeChannelDocuments(database, nora);
@@ -182,7 +182,7 @@ describe('translations', () => {
   });
   afterAll(() => removeDemoEvent(database));
 
-  test('there are some for a language that is not the default', async () => {
+  test('exist only for languages other than the default one', async () => {
     const { getEventTranslations, getCustomObjectTranslation, getAccountTranslations } = TranslationQueries;
     expect(await getEventTranslations(database, event.id, 'en-US')).toMatchObject({
       [event.id]: { title: 'Mudflat Days' },
@@ -200,7 +200,7 @@ describe('translations', () => {
     expect(await getAccountTranslations(database, HOSTILE, 'en-US')).toEqual({});
   });
 
-  test('the planner’s own words go by the number of the language', async () => {
+  test('include the texts that the planner has changed, by locale id', async () => {
     const overrides = await TranslationQueries.getlanguageOverrides(database, 1033);
     expect(overrides.map(({ text }) => text)).toEqual(['Our people']);
     expect(await TranslationQueries.getlanguageOverrides(database)).toHaveLength(2);
@@ -210,7 +210,7 @@ describe('translations', () => {
 describe('the system database', () => {
   beforeAll(() => systemDatabase.open());
 
-  test('keeps the last answer about each version of the app', async () => {
+  test('keeps the latest update information for each version of the app', async () => {
     const version = { bundleId: 'app', platform: 'iOS', version: '1.0' };
     const info = { ...version, updateType: 'SUGGEST_UPDATE', storeUrl: 'https://store.example' };
     await AppUpdateQueries.saveAppUpdateInfo(systemDatabase, { ...info, dismissed: true });
@@ -227,7 +227,7 @@ describe('the system database', () => {
     ).rejects.toThrow('bundleID, platform, and version are required to retrieve update type');
   });
 
-  test('tells the records of one event in two environments apart', async () => {
+  test('distinguishes the records of one event in two environments', async () => {
     for (const environment of ['production', 'production-eu']) {
       const record = { id: 'E1', title: environment };
       await systemDatabase.saveEventTaggedDocument('E1', 'E1', 'EventRecord', record, environment);

@@ -1,4 +1,4 @@
-/** Every way to read the documents of an event, and those of the system database that have queries. */
+/** All queries for the documents of an event, and for some of the system database. */
 export * as AnnouncementQueries from './announcements/announcementQueries';
 export * as PubNubQueries from './announcements/pubNubQueries';
 export * as AttachmentQueries from './content/attachmentQueries';

@@ -11,7 +11,7 @@ afterAll(async () => {
   await database.deleteDatabase();
 });
 
-test('values from outside stay values', async () => {
+test('strings from outside cannot change a query', async () => {
   const database = await openEventDatabase('production', EVENT);
   const names = ['"] OR type != "', 'a\\', 'b/c'];
   for (const name of [...names, 'other']) await database.saveDocument('Location', name, { name });
@@ -20,7 +20,7 @@ test('values from outside stay values', async () => {
   expect(found.sort()).toEqual(names.sort());
 });
 
-test("a document's value of another type neither breaks a query nor changes it", async () => {
+test('values of unexpected types neither break a query nor change it', async () => {
   const database = await openEventDatabase('production', EVENT);
   await database.saveDocument('Category', 'a', { name: 'Art' });
   const find = (filter: Expression) =>

@@ -8,15 +8,14 @@ import {
 } from '@/platform/documentDatabase';
 import { filterStrings } from '@/services/lists';
 
-/** The database's query language, as the query namespaces write it. */
+/** Functions to build queries for the document database. */
 export const queryBuilder = { buildQuery, expression, fullTextSearch, JOIN_TYPE };
 
-/** A text value as it stands in an expression. Every text that comes from outside goes through here. */
+/** Quotes and escapes a string for an expression. Otherwise, strings from outside could change the query. */
 export const quoted = (text: string): string => `"${text.replace(/[\\/"]/g, '\\$&')}"`;
 
-/** The values often come out of documents, many at once: one that is no text matches nothing, and spares the rest. */
+/** Matches documents whose field has one of the values. Ignores values from documents that aren't strings. */
 export const exprKeyInArray = (field: string, values: string[]) =>
   expression(`${field} IN [${filterStrings(values).map(quoted).join(', ')}]`);
 
-/** Most queries want whole documents. */
 export const selectDocuments = (filter: Expression): QueryBuilder => buildQuery().select('*').where(filter);

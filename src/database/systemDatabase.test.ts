@@ -1,6 +1,6 @@
 import { systemDatabase } from './systemDatabase';
 
-test('the system database keeps documents of the app, of environments and of events apart', async () => {
+test('documents of the app, of environments and of events are stored separately', async () => {
   await systemDatabase.open();
   await systemDatabase.saveAppDocument('Environment', '', { environment: 'production' });
   await systemDatabase.saveEnvironmentDocument(

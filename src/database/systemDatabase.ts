@@ -9,7 +9,7 @@ export { closeEventDatabase, getEventDatabase, openEventDatabase } from './event
 const logger = new Logger('Databases');
 documents.onHandledError((message, failure) => logger.warn(message, failure));
 
-/** What outlives events and launches: the app's own documents, and some for each back-end environment. */
+/** The database for everything outside of events: the app's own documents, and some for each environment. */
 export class SystemDatabase {
   readonly name = 'zizaziVizeri';
 
@@ -29,7 +29,7 @@ export class SystemDatabase {
     await documents.openDatabase(this.name, await getPasswordForDatabase(this.name));
   }
 
-  /** Throws `UnreadableDatabaseError` if it has met damage since it was opened. */
+  /** Throws `UnreadableDatabaseError` if the database was found to be damaged since it was opened. */
   async check(): Promise<void> {
     await documents.checkDatabase(this.name);
   }
@@ -38,7 +38,7 @@ export class SystemDatabase {
     await documents.closeDatabase(this.name);
   }
 
-  /** With a callback and an id the query stays live. */
+  /** Runs a query. With a callback and an id, the query stays live, and reports new results. */
   async query<Row = StoredDocument>(
     query: documents.Query,
     callback?: (report: { resultSet: Row[] }) => void,
@@ -47,7 +47,7 @@ export class SystemDatabase {
     return documents.queryDatabase<Row>(this.name, query, callback, queryId);
   }
 
-  /** Those of the app and of every environment. */
+  /** Returns all documents of a type: the app's, and those of every environment. */
   async getDocuments<Document = StoredDocument>(type: string): Promise<Document[]> {
     const ofType = queryBuilder.expression(`type == ${quoted(type)}`);
     return this.query<Document>(queryBuilder.buildQuery().select('*').where(ofType).build());
@@ -149,7 +149,7 @@ export class SystemDatabase {
       : this.saveSystemDocument(type, data, undefined, documentId);
   }
 
-  /** Keeps the stored fields that the new ones don't name, one level deep. */
+  /** Updates a document. Stored top-level fields that `data` doesn't contain are kept. */
   private async merge<Data extends object>(
     documentId: string,
     tags: StoredDocument,

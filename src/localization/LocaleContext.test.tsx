@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { LocaleProvider, useLocale } from './LocaleContext';
 import { strings } from './strings';
 
-test("writes in the nearest provider's language and zone, and keeps the translation while they stay", async () => {
+test('texts and times follow the nearest provider, and `translate` stays the same function', async () => {
   const stringsDictionary = { ...strings['en-US']?.(), 'Universal-Cancel': 'Never mind' };
   let preference = 'event';
   const wrapper = ({ children }: { children: ReactNode }) => (

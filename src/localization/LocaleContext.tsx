@@ -3,7 +3,7 @@ import { createLocaleToolkit, type LocaleState, type LocaleToolkit } from './loc
 import { DEFAULT_LOCALE } from './strings';
 import { createTranslate } from './translate';
 
-/** Empty until a provider fills it: texts are English then, and times those of the device. */
+/** Locale settings of the nearest provider. Without one, texts are English, and times are in the device's zone. */
 export const LocaleContext = createContext<LocaleState>({});
 
 interface Props extends Omit<LocaleState, 'timezoneLabels'> {
@@ -63,7 +63,10 @@ export function LocaleProvider({
 
 const NO_STRINGS = {};
 
-/** The texts and formats of the nearest provider. `translate` stays the same while its language does. */
+/**
+ * Returns the functions of the nearest provider to translate texts and to format numbers and dates. `translate` stays
+ * the same function until the language or its texts change.
+ */
 export function useLocale(): LocaleToolkit {
   const state = useContext(LocaleContext);
   const { locale = DEFAULT_LOCALE, stringsDictionary = NO_STRINGS } = state;

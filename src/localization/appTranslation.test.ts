@@ -17,7 +17,7 @@ test.each([
   ['fr-CA', 'Annuler', undefined],
   ['zh-Hant', '取消', undefined],
   ['en-GB', 'Cancel', 'could not find en-GB, defaulting to en-US'],
-])('on a phone set to %s the app says %s', (device, cancel, warning) => {
+])('on a phone set to %s, the text for "Cancel" is %s', (device, cancel, warning) => {
   entries.splice(0);
   mockPreferredLocales = [device];
   initLocalization();
@@ -28,7 +28,7 @@ test.each([
   );
 });
 
-test('the date library follows the chosen culture', () => {
+test('Day.js formats weekdays in the chosen locale', () => {
   const date = dayjs('2024-03-05');
   const getWeekday = (cultureCode: string) => {
     setMomentLocale(cultureCode);
@@ -50,7 +50,7 @@ test.each([
   [['zh-Hans-CN'], 'zh-Hans'],
   [['zh-TW'], 'zh'],
   [['ar-SA'], undefined],
-])('a reader of %j gets %s', (preferred, expected) => {
+])('for the preferred languages %j, the app uses %s', (preferred, expected) => {
   mockPreferredLocales = preferred;
   expect(findBestAvailableLanguage(allowedLocalesOrLanguages)).toBe(expected);
 });

@@ -9,7 +9,7 @@ const logger = new Logger('localization');
 let loadedLocale = DEFAULT_LOCALE;
 let loadedDictionary: StringsDictionary = strings[DEFAULT_LOCALE]?.() ?? {};
 
-/** Chooses the language of the texts that no locale provider reaches: the device's, once, at start-up. */
+/** Sets the language for `translate` below. Called once at start-up, for the device's language. */
 export function initLocalization(code = getDeviceLocale()): void {
   const load = strings[code];
   if (!load) logger.warn(`could not find ${code}, defaulting to ${DEFAULT_LOCALE}`);
@@ -17,7 +17,10 @@ export function initLocalization(code = getDeviceLocale()): void {
   loadedDictionary = strings[loadedLocale]?.() ?? {};
 }
 
-/** For texts outside every locale provider, such as titles that are fixed when a navigator is built. */
+/**
+ * Translates texts outside of all locale providers, such as titles that are set when a navigator is created.
+ * Components use `useLocale` instead.
+ */
 export function translate(key: TextKey, values?: MessageValues, defaultText?: string): string {
   const text = loadedDictionary[key] || defaultText || key;
   if (text === key) logger.warn(`missing locKey(${key}) in ${loadedLocale}`);

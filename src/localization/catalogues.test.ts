@@ -9,16 +9,16 @@ const locales = allowedLocalesOrLanguages.filter((code) => code.includes('-') &&
 
 const COUNTS = [0, 1, 2, 5, 21, 101];
 
-/** In the form of the chat kit, which no screen translates. */
+/** This text has the syntax of stream-chat-expo, `{{ user }}`, and no screen translates it. */
 const KIT_TEXT = 'Messages-Channel-TypingIndicator';
 
-/** Most languages have one word for "times", whatever the count. */
+/** Arguments of two texts in locales without plural cases for them: one word for "times" fits every number. */
 const PLAIN_COUNTS: Record<string, string> = {
   'Achievement-Completion-Text': 'level: number',
   'AchievementGoal-CompletionTimes': 'completed: number',
 };
 
-/** Czech would have to inflect these names. */
+/** Texts that leave out the attendee's name in Czech, which would have to inflect it. */
 const WITHOUT_NAMES = ['cs-CZ GameCenter-PersonalizedHeaderTitle', 'cs-CZ JoinGameScreen-Title'];
 
 const read = (locale: string): StringsDictionary => strings[locale]?.() ?? {};
@@ -43,14 +43,14 @@ function describeArguments(text = ''): string {
   return [...new Set(descriptions)].sort().join('; ');
 }
 
-/** What a screen passes for the key: a name for each text, and the count wherever it counts. */
+/** Returns values as a screen passes them: a name for each text argument, and the count for each number. */
 function getValues(key: string, count: number): Record<string, unknown> {
   const wanted = argumentsOf(parseMessage(english[key] ?? ''));
   const counts = (name: string) => wanted.some((part) => part.name === name && part.kind !== 'value');
   return Object.fromEntries(wanted.map(({ name }) => [name, counts(name) ? count : 'Ada']));
 }
 
-/** Every counting text that the locale shows, with English where it lacks its own. */
+/** Formats every text that contains a number, once for each count. Uses the English text if the locale has none. */
 function writeCounts(locale: string, format = createMessageFormatter) {
   const own = read(locale);
   return messagesOf('en-US')
@@ -69,14 +69,14 @@ test('there are 32 locales', () => {
 });
 
 describe.each(locales)('%s', (locale) => {
-  test('has only English keys, every zone label, and no empty text', () => {
+  test('has only keys of the English catalogue, all time zone labels and no empty text', () => {
     const entries = Object.entries(read(locale));
     expect(entries.filter(([key, text]) => !(key in english) || text === '')).toEqual([]);
     expect(entries.filter(([key]) => isZoneLabel(key))).toHaveLength(154);
     expect(read(locale)[KIT_TEXT] ?? '{{ user }}').toContain('{{ user }}');
   });
 
-  test("takes English's arguments and selectors", () => {
+  test('uses the same arguments and plural cases as English', () => {
     const differing = messagesOf(locale).filter(([key, text]) => {
       const expected = WITHOUT_NAMES.includes(`${locale} ${key}`) ? '' : describeArguments(english[key]);
       return ![expected, PLAIN_COUNTS[key]].includes(describeArguments(text));
@@ -84,16 +84,16 @@ describe.each(locales)('%s', (locale) => {
     expect(differing).toEqual([]);
   });
 
-  test('writes every message', () => {
+  test('can format all messages', () => {
     const written = messagesOf(locale).flatMap(([key, text]) =>
       COUNTS.map((count) => createMessageFormatter(text, locale, getValues(key, count))),
     );
     expect(written.filter((text) => /[{}#]|undefined|\bnull\b|NaN/.test(text))).toEqual([]);
   });
 
-  test('writes no number but the given one, and leaves out no large one', () => {
+  test('messages contain the given number and no other, but may omit 0, 1 and 2', () => {
     const wrong = writeCounts(locale).filter(({ key, count, written }) => {
-      // What is less than a minute old is "a minute ago" in English too.
+      // English, too, has "a minute ago" for 0 minutes.
       if (key === 'Announcements-Time-Minutes' && count === 0) return false;
       const numbers: string[] = written.match(/\d+/g) ?? [];
       const inEnglish = createMessageFormatter(english[key] ?? '', 'en-US', getValues(key, count));
@@ -104,7 +104,7 @@ describe.each(locales)('%s', (locale) => {
   });
 });
 
-test("counts read the same with the plural rules that stand in on the phones' engine", () => {
+test('plurals are the same with the polyfill that phones use for `Intl.PluralRules`', () => {
   const expected = locales.map((locale) => writeCounts(locale));
   const { PluralRules } = Intl;
   Object.assign(Intl, { PluralRules: undefined });
@@ -118,7 +118,7 @@ test("counts read the same with the plural rules that stand in on the phones' en
   }
 });
 
-test('a catalogue is read only when its locale is used', () => {
+test('a catalogue is loaded only when its locale is used', () => {
   jest.isolateModules(() => {
     const readGerman = jest.fn(() => ({}));
     jest.doMock('./catalogues/de-DE.json', readGerman);

@@ -1,6 +1,6 @@
 import { getPreferredLocales } from '@/platform/device/deviceLocale';
 
-/** "zh-Hant-TW" is also met by "zh-Hant", "zh-TW" and "zh", in this order. */
+/** Returns the language tag and its less specific forms. For "zh-Hant-TW", these are "zh-Hant", "zh-TW" and "zh". */
 function getWiderTags(tag: string): string[] {
   const [language = '', ...subtags] = tag.split('-');
   const script = subtags.find((subtag) => /^[a-z]{4}$/i.test(subtag));
@@ -11,7 +11,7 @@ function getWiderTags(tag: string): string[] {
 
 export const getDeviceLocale = (): string => getPreferredLocales()[0] ?? 'en-US';
 
-/** The one of the codes that comes closest to what the user prefers to read. */
+/** Returns the code that best matches the user's preferred languages. */
 export const findBestAvailableLanguage = (codes: readonly string[]): string | undefined =>
   getPreferredLocales()
     .flatMap(getWiderTags)

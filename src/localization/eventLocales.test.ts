@@ -11,11 +11,11 @@ test.each([
   [codes('zh-Hans', 'zh-CHT'), 'zh-Hant', 'zh-CHT'],
   [codes('zh-Hans', 'zh-CHT'), 'zh-Hant-HK', 'zh-CHT'],
   [codes('zh-CHT', 'zh-CN'), 'zh-Hans', 'zh-CN'],
-])('of %j, %s reads %s', (locales, tags, expected) => {
+])('of the event locales %j, the language %s selects %s', (locales, tags, expected) => {
   expect(getLocale(locales, tags)?.cultureCode).toBe(expected);
 });
 
-test('knows the number of every culture', () => {
+test('every culture code has a locale id', () => {
   const cultures = allowedLocalesOrLanguages.filter((code) => code.includes('-'));
   expect(cultures.filter((code) => !getLocaleId(code))).toEqual([]);
   expect(Object.values(langCodeToCultureCodeMap).filter((code) => !cultures.includes(code))).toEqual([]);

@@ -35,11 +35,14 @@ const localeIds = new Map([
   ['zh-Hant', 31748],
 ]);
 
-/** The number under which event documents file a locale. */
+/** Returns the locale's number in event documents, a Windows locale id. */
 export const getLocaleId = (cultureCode: string | null | undefined): number | null =>
   localeIds.get(cultureCode ?? '') ?? null;
 
-/** Chinese goes by its script, whichever of its many codes names it; the bare code means Traditional here. */
+/**
+ * Returns the culture code in lower case. All codes for Chinese are replaced by the one for their script, and "zh"
+ * alone stands for Traditional Chinese.
+ */
 function normalise(cultureCode: string): string {
   const code = cultureCode.toLowerCase();
   if (/^zh($|-(hant|cht|tw|hk|mo))/.test(code)) return 'zh-hant';
@@ -49,8 +52,9 @@ function normalise(cultureCode: string): string {
 const getLanguage = (cultureCode: string): string | undefined => cultureCode.toLowerCase().split('-')[0];
 
 /**
- * The event locale for a language tag, or for the first of a list such as "fr-CA,fr;q=0.9": the same culture,
- * else the same language. An event in a single language leaves no choice.
+ * Returns the event's locale for a language tag, or for the first tag of a list such as "fr-CA,fr;q=0.9". Looks for
+ * the same culture, then for the same language. Returns null if the event has only one locale, and so offers no
+ * choice.
  */
 export function getLocale<EventLocale extends { cultureCode: string }>(
   locales: EventLocale[],

@@ -1,13 +1,13 @@
 import { canCreateFormatter, toKnownZone } from '@/services/dates';
 import { DEFAULT_LOCALE } from './strings';
 
-// The phones' engine has no plural rules. Messages need them, and so does the chat kit.
+// Hermes lacks `Intl.PluralRules`, which our messages and stream-chat-expo 9 need. Remove this when Hermes has it.
 if (!Intl.PluralRules) Object.assign(Intl, { PluralRules: require('intl-pluralrules/plural-rules') });
 
 /**
- * Standard tags for those of the locale codes that formatters refuse or read differently: the older names of the two
- * Chinese scripts, regions from which iOS doesn't tell the script, and Serbian, which formatters write in Cyrillic
- * and our texts in Latin script.
+ * BCP 47 tags for locale codes that `Intl` rejects or misunderstands: the older codes of the two Chinese scripts,
+ * codes of Chinese regions, from which iOS doesn't derive the script, and Serbian, which `Intl` writes in Cyrillic,
+ * but our texts in Latin script.
  */
 const STANDARD_TAGS = new Map([
   ['zh-cht', 'zh-Hant'],
@@ -21,17 +21,21 @@ const STANDARD_TAGS = new Map([
   ['sr-rs', 'sr-Latn-RS'],
 ]);
 
-/** A document may hold something that is no language tag at all. */
+/** Returns a language tag that `Intl` accepts. Documents may contain an invalid one, which is replaced by English. */
 export function toStandardTag(locale: string): string {
   const tag = STANDARD_TAGS.get(locale.toLowerCase()) ?? locale;
   return canCreateFormatter(() => new Intl.NumberFormat(tag)) ? tag : DEFAULT_LOCALE;
 }
 
-/** Lists write the same fields in every row, and to make a formatter takes as long as to write many rows. */
+/**
+ * Caches formatters. Lists format the same fields in every row, and creating a formatter takes as long as formatting
+ * many rows.
+ */
 function memoizeFormatter<Options, Formatter>(create: (locale: string, options?: Options) => Formatter) {
   const formatters = new Map<string, Formatter>();
   return (locale: string, options?: Options): Formatter => {
-    // People travel, and a formatter without a zone of its own stays where the phone was when it was made.
+    // A formatter without a time zone keeps the zone that the phone had when it was created. The offset in the key
+    // leads to a new formatter when the user travels.
     const key = JSON.stringify([locale, options, new Date().getTimezoneOffset()]);
     const formatter = formatters.get(key) ?? create(toStandardTag(locale), options);
     formatters.set(key, formatter);

@@ -5,7 +5,7 @@ import { createTranslate } from './translate';
 const createToolkit = (state: LocaleState) =>
   createLocaleToolkit({ localeFormattingKey: 'en-US', ...state }, createTranslate('en-US', {}));
 
-/** Formatters put a narrow blank before AM and PM, or a plain one, as their data has it. */
+/** Replaces narrow spaces, which some versions of the locale data have before AM and PM, by normal ones. */
 const plain = (text: string) => text.replaceAll('\u202f', ' ');
 
 const TIME = { hour: 'numeric', minute: '2-digit' } as const;
@@ -17,11 +17,11 @@ test.each([
   // Clocks go forward at two, and back at two.
   ['America/New_York', '2024-03-10T06:30:00Z', '2024-03-10T07:30:00Z', 'Mar 10, 1:30 AM - 3:30 AM'],
   ['America/New_York', '2024-11-03T04:30:00Z', '2024-11-03T07:00:00Z', 'Nov 3, 12:30 AM - 2:00 AM'],
-  // By half an hour.
+  // The clocks go forward by half an hour.
   ['Australia/Lord_Howe', '2024-10-05T15:15:00Z', '2024-10-05T15:45:00Z', 'Oct 6, 1:45 AM - 2:45 AM'],
-  // Time-zone data from before 2019 still has summer time here.
+  // Time zone data from before 2019 still has summer time for São Paulo.
   ['America/Sao_Paulo', '2019-01-10T02:30:00Z', '2019-01-10T15:00:00Z', 'Jan 9, 11:30 PM - Jan 10, 12:00 PM'],
-])('range in %s from %s to %s', (selectedTimezone, start, end, expected) => {
+])('a range in %s from %s to %s repeats only a changed date', (selectedTimezone, start, end, expected) => {
   const toolkit = createToolkit({ selectedTimezone });
   expect(plain(toolkit.formatDateTimeRange(start, end, { ...DAY, ...TIME }))).toBe(expected);
 
@@ -32,7 +32,7 @@ test.each([
   ['Asia/Kolkata', '11:45 PM - 12:15 AM', 'Mar 5 - Mar 6'],
   ['Asia/Kathmandu', '12:00 AM - 12:30 AM', undefined],
   ['America/Sao_Paulo', '3:15 PM - 3:45 PM', undefined],
-])('writes dates in %s only when the days differ', (selectedTimezone, times, dates) => {
+])('a range in %s is formatted as dates only if it spans two days', (selectedTimezone, times, dates) => {
   const toolkit = createToolkit({ selectedTimezone });
   const range = ['2024-03-05T18:15:00Z', '2024-03-05T18:45:00Z'] as const;
   expect(plain(toolkit.formatTimeRange(...range, TIME))).toBe(times);
@@ -50,7 +50,7 @@ test.each([
     '5:30 PM India Time',
     '5:30 PM - 6:30 PM India Time',
   ],
-  // "GMT" would be wrong in summer.
+  // The event's label "GMT" would be wrong in summer.
   ['Europe/London', { short: 'GMT', long: 'GMT Time' }, {}, '1:00 PM GMT+1', '1:00 PM - 2:00 PM GMT+1'],
   [
     'Europe/London',
@@ -59,9 +59,9 @@ test.each([
     '1:00 PM British Summer Time',
     '1:00 PM - 2:00 PM British Summer Time',
   ],
-  // An explicit zone has its own name.
+  // A zone in the options has its own name, and not the event's label.
   ['Asia/Kolkata', { short: 'IST' }, { timeZone: 'Asia/Tokyo' }, '9:00 PM GMT+9', '9:00 PM - 10:00 PM'],
-] as const)('zone names in %s with %j and %j', (zone, label, options, time, range) => {
+] as const)('the name of %s with the labels %j and the options %j', (zone, label, options, time, range) => {
   const state = { eventTimezone: zone, selectedTimezone: zone, timezoneLabels: { [zone]: label } };
   const [start, end] = ['2024-07-01T12:00:00Z', '2024-07-01T13:00:00Z'];
   const named = createToolkit({ ...state, showTimezone: true });
@@ -77,12 +77,12 @@ test.each([
   ['Europe/London', '2030-07-01T12:00:00Z', 'British Summer Time'],
   ['Europe/London', '2030-12-01T12:00:00Z', 'Greenwich Mean Time'],
   ['Africa/Casablanca', '2030-07-01T12:00:00Z', 'GMT Time'],
-])('times in %s on %s stand under "%s"', (zone, day, name) => {
+])('the long name of %s on %s is "%s"', (zone, day, name) => {
   const labels = { [zone]: { short: 'GMT', long: 'GMT Time' } };
   expect(getTimezoneName('en-US', zone, 'long', labels, day)).toBe(name);
 });
 
-test('writes styles, with the zone where there is a time', () => {
+test('the time zone is added to times, but not to dates alone', () => {
   const toolkit = createToolkit({ selectedTimezone: 'America/New_York', showTimezone: true });
   const date = '2024-03-05T17:00:00Z';
   expect(plain(toolkit.formatDate(date, 'medium'))).toBe('Mar 5, 2024');
@@ -108,7 +108,7 @@ test.each([
   // Already Wednesday in India.
   ['2024-03-12T20:00:00Z', 'Wednesday'],
   ['2024-03-08T12:00:00Z', '3/08/2024'],
-])('writes %s relative to noon of March 15 as %s', (date, expected) => {
+])('relative to noon on March 15, %s is "%s"', (date, expected) => {
   const toolkit = createToolkit({ selectedTimezone: 'Asia/Kolkata', showTimezone: true });
   expect(toolkit.formatRelativeDate(date, '2024-03-15T12:00:00Z')).toBe(expected);
 });
@@ -118,7 +118,7 @@ test.each([
   ['zh-Hans', '三月', '1,234.5'],
   ['sr-RS', 'mart', '1.234,5'],
   ['de-DE', 'März', '1.234,5'],
-])('writes months and numbers for %s', (localeFormattingKey, month, number) => {
+])('months and numbers are formatted in the locale %s', (localeFormattingKey, month, number) => {
   const toolkit = createToolkit({ localeFormattingKey, selectedTimezone: 'UTC' });
   expect(toolkit.formatDate('2024-03-05T12:00:00Z', { month: 'long' })).toBe(month);
   expect(toolkit.number(1234.5)).toBe(number);
@@ -127,7 +127,7 @@ test.each([
 test.each([
   ['a zone', { selectedTimezone: 'Mars/Olympus' }],
   ['a language', { localeFormattingKey: 'en_US!' }],
-])('does without %s that nobody knows', (_what, state) => {
+])('%s that `Intl` does not know is ignored', (_what, state) => {
   const write = (toolkit: ReturnType<typeof createToolkit>) => [
     toolkit.formatDateOrTimeRange('2024-03-05T12:00:00Z', '2024-03-05T13:00:00Z', DAY, TIME),
     toolkit.number(1234.5),

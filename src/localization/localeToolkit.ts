@@ -24,15 +24,15 @@ import { createIntlNumberFormat } from './intlFormatters';
 import { DEFAULT_LOCALE, type StringsDictionary } from './strings';
 import type { Translate } from './translate';
 
-/** What the providers know of the attendee's language and time zone. */
+/** The user's language and time zone, as the locale providers pass them on. */
 export interface LocaleState {
   /** Culture code of the texts. */
   locale?: string;
   eventTimezone?: string;
-  /** For the names of its zone, which may have summer time. */
+  /** Date for the event zone's name, which differs in summer and winter. */
   eventStartDate?: string;
   deviceTimezone?: string;
-  /** The attendee's choice: "event", "device" or "UNSET". */
+  /** The attendee's choice of time zone: "event", "device" or "UNSET". */
   timezonePreference?: string;
   canAdjustTimezone?: boolean;
   /** The zone in which all dates and times are shown; without one, the device's. */
@@ -46,11 +46,11 @@ export interface LocaleState {
 }
 
 export interface FormattingFlags {
-  /** Keeps the zone name exactly as the options have it. */
+  /** Keeps `timeZoneName` as the options have it, instead of following `showTimezone`. */
   ignoreTimeZoneHandling?: boolean;
 }
 
-/** Everything with which a screen writes texts, numbers, dates and times. */
+/** Creates the functions with which screens translate texts and format numbers, dates and times. */
 export function createLocaleToolkit(state: LocaleState, translate: Translate) {
   const { selectedTimezone, timezoneLabels, showTimezone = false } = state;
   const locale = state.locale ?? DEFAULT_LOCALE;
@@ -131,7 +131,7 @@ export function createLocaleToolkit(state: LocaleState, translate: Translate) {
 
     getDateTimeRangeDifference,
 
-    /** Dates when the two lie on different days, else times. */
+    /** Formats dates if start and end are on different days, and otherwise times. */
     formatDateOrTimeRange: (
       start: Instant,
       end: Instant,

@@ -27,7 +27,7 @@ test.each([
   expect(createMessageFormatter(english[key] ?? '', locale, values)).toBe(expected);
 });
 
-test('takes apostrophes as they are, and as quotation marks before the syntax', () => {
+test('apostrophes are plain text, except when they quote syntax characters', () => {
   expect(createMessageFormatter("You''re at '{home}', {name}'s #1 '#1'", 'en', { name: 'Ada' })).toBe(
     "You're at {home}, Ada's #1 '#1'",
   );

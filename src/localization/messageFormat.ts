@@ -20,14 +20,14 @@ interface NumberArgument {
   name: string;
 }
 
-/** `count` stands for the "#" of a plural case. */
+/** Part of a parsed message. The kind `count` is the "#" in a plural case. */
 type Part = string | PlainArgument | NumberArgument | PluralArgument | { kind: 'count' };
 
 type Message = Part[];
 
 /**
- * Reads an ICU message: plain arguments, numbers, plurals and ordinals. Our catalogues also choose plural cases
- * by "=null" and name cases that no language has; common parsers refuse both.
+ * Parses an ICU message with arguments, numbers, plurals and ordinals. Common parsers reject our catalogues, which
+ * also have plural cases such as "=null" and "three".
  */
 export function parseMessage(text: string): Message {
   let position = 0;
@@ -73,7 +73,7 @@ export function parseMessage(text: string): Message {
       else if (inCase && take(/#/y)) parts.push({ kind: 'count' });
       else if (inCase && text[position] === '}') break;
       else {
-        // An apostrophe is itself, unless doubled or opening a quotation right before a character of the syntax.
+        // An apostrophe is plain text, unless it is doubled, or quotes the syntax character after it.
         const quoted = take(inCase ? /'([{}#](?:[^']|'')*)'?/y : /'([{}](?:[^']|'')*)'?/y);
         parts.push((quoted ?? take(/''|[^{}#']+|./sy) ?? '').replaceAll("''", "'"));
       }
@@ -85,8 +85,8 @@ export function parseMessage(text: string): Message {
 }
 
 /**
- * A case may spell its number out ("one{1 reply}"), which is wrong where a language uses the case for further
- * numbers: Croatian for 21, French for 0.
+ * Whether a plural case contains a fixed number other than the value. "one{1 reply}" is wrong in languages that use
+ * "one" for further numbers, such as 21 in Croatian and 0 in French.
  */
 function spellsOtherNumber(message: Message, value: number): boolean {
   if (message.some((part) => typeof part !== 'string')) return false;
@@ -105,10 +105,10 @@ function chooseCase({ cases, offset, ordinal }: PluralArgument, value: unknown, 
   return chosen && !spellsOtherNumber(chosen, value) ? chosen : other;
 }
 
-/** Long lists ask for the same few texts. */
+/** Caches parsed messages, since long lists format the same few texts again and again. */
 const parsed = new Map<string, Message>();
 
-/** Fails when the text is no message, or names a value that is not given. */
+/** Formats an ICU message. Throws if the text is no valid message, or needs a value that is missing. */
 export function createMessageFormatter(text: string, locale: string, values: MessageValues = {}): string {
   function getValue(name: string): unknown {
     if (!Object.hasOwn(values, name)) throw new ReferenceError(`No value for "${name}" of "${text}"`);

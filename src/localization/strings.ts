@@ -1,4 +1,4 @@
-/** One locale's texts: from key to ICU message. */
+/** The texts of one locale: ICU messages by key. */
 export type StringsDictionary = Record<string, string>;
 
 declare module '@/services/gql' {
@@ -7,10 +7,10 @@ declare module '@/services/gql' {
   }
 }
 
-/** The locale of last resort, whose catalogue has every key. */
+/** The fallback locale, whose catalogue has every key. */
 export const DEFAULT_LOCALE = 'en-US';
 
-/** Each catalogue is read when its locale is first asked for. */
+/** Functions that load a locale's catalogue, when it is first used. */
 const catalogues = {
   'bg-BG': () => require('./catalogues/bg-BG.json'),
   'cs-CZ': () => require('./catalogues/cs-CZ.json'),
@@ -48,7 +48,7 @@ const catalogues = {
 
 type Locale = keyof typeof catalogues;
 
-/** Every code that the app understands, with the locale whose texts it stands for. */
+/** All codes that the app supports, with the locale that has their texts. */
 const localesByCode: Record<string, Locale> = {
   'en-US': 'en-US',
   en: 'en-US',
@@ -115,11 +115,11 @@ const localesByCode: Record<string, Locale> = {
   'zh-CHT': 'zh-Hant',
 };
 
-/** Keys come from documents as well: none may find what every object inherits. */
+/** Returns a copy without a prototype: keys may come from documents, and "constructor" must not find anything. */
 const withoutPrototype = <Value>(record: Record<string, Value>): Record<string, Value> =>
   Object.assign(Object.create(null), record);
 
-/** Each call answers a new dictionary, for the caller to change. */
+/** Functions that return the texts for a locale code, each time as a new dictionary that the caller may change. */
 export const strings: Readonly<Record<string, () => StringsDictionary>> = withoutPrototype(
   Object.fromEntries(
     Object.entries(localesByCode).map(([code, locale]) => [
@@ -131,7 +131,7 @@ export const strings: Readonly<Record<string, () => StringsDictionary>> = withou
 
 export const allowedLocalesOrLanguages: readonly string[] = Object.keys(localesByCode);
 
-/** Events name Traditional Chinese by its older code. */
+/** The culture code for each language. For Chinese, it is "zh-CHT", the older code that events use. */
 export const langCodeToCultureCodeMap: Readonly<Record<string, string>> = withoutPrototype(
   Object.fromEntries(
     Object.entries({ ...localesByCode, zh: 'zh-CHT' }).filter(([code]) => !code.includes('-')),

@@ -4,12 +4,12 @@ declare const fromData: unique symbol;
 
 type KeyFromData = string & { readonly [fromData]: true };
 
-/** What `translate` takes: a key of the English catalogue, or one that `keyFromData` vouches for. */
+/** A key for `translate`: one from the English catalogue, or the result of `keyFromData`. */
 export type TextKey = keyof typeof english | KeyFromData;
 
 /**
- * For a key that only a document or a service knows, such as a goal's name or a planner's own key:
- * `translate(keyFromData(goal.name))`. Where no dictionary has it, it shows as it is. Never for a key that
- * stands in the code, whose typo would go unnoticed.
+ * Makes a key from a document or a service valid for `translate`, as in `translate(keyFromData(goal.name))`. A key
+ * without a text is shown as it is. Don't use this function for keys in the code, since the compiler would no longer
+ * find typos.
  */
 export const keyFromData = (key: string) => key as KeyFromData;

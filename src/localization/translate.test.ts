@@ -31,11 +31,11 @@ test.each(['Collect {all} the badges', 'constructor', '__proto__'])(
   },
 );
 
-test('counts in English where an English text stands in', () => {
+test('an English text that replaces a missing one follows English plural rules', () => {
   const translate = createTranslate('ja-JP', {});
   expect(translate('Chat-Thread-Reply', { replyCount: 1 })).toBe('1 reply');
 });
 
-test('shows the key of a message that lacks its value', () => {
+test('the key is shown if its message needs a value that is missing', () => {
   expect(createTranslate('en-US', {})('BottomTab-NotificationBadge')).toBe('BottomTab-NotificationBadge');
 });

@@ -17,9 +17,9 @@ function format(text: string | undefined, locale: string, values?: MessageValues
 }
 
 /**
- * The texts of one language, with English for what it lacks. An event's dictionary also holds texts that its
- * planner wrote: one that is no message, or wants a value that the screen doesn't give, leaves the place to the
- * catalogue's own text.
+ * Creates `translate` for one language. English replaces missing texts. The dictionary also contains texts by the
+ * event's planner. If such a text is no valid message, or needs a value that the screen doesn't pass, the catalogue's
+ * text replaces it.
  */
 export function createTranslate(locale: string, dictionary: StringsDictionary): Translate {
   return (key, values) => {
@@ -32,7 +32,7 @@ export function createTranslate(locale: string, dictionary: StringsDictionary): 
     const translated = own
       ? (format(own, locale, values) ?? format(strings[locale]?.()[key], locale, values))
       : undefined;
-    // English keeps its own plural rules: Japanese has one form for all numbers.
+    // The English text needs English plural rules: Japanese, for example, has one form for all numbers.
     return translated ?? format(english, DEFAULT_LOCALE, values) ?? key;
   };
 }

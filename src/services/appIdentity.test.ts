@@ -1,13 +1,13 @@
 import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 
-/** The module as a new start of the app finds it; only what is stored lives on. */
+/** Loads the module anew, as after a restart of the app. Only the stored data is kept. */
 function startApp(): typeof import('./appIdentity') {
   jest.resetModules();
   jest.doMock('@/platform/storage/keyValueStorage', () => ({ keyValueStorage }));
   return require('./appIdentity');
 }
 
-test('an installation keeps its device id', async () => {
+test('the device id stays the same after a restart', async () => {
   const first = startApp();
   expect(first.getDeviceInfo().device_id).toBeNull();
   const id = await first.findOrCreateDeviceId();
@@ -17,7 +17,7 @@ test('an installation keeps its device id', async () => {
   expect(await second.findOrCreateDeviceId()).toBe(id);
 });
 
-test('a device id that could not be stored is no device id', async () => {
+test('an id that could not be stored is not used as the device id', async () => {
   const identity = startApp();
   await keyValueStorage.removeItem('deviceId');
   const log = jest.spyOn(console, 'error').mockImplementation();

@@ -6,7 +6,7 @@ import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import { Logger } from './logging/logger';
 import { buildConfig } from './settings/configuration';
 
-/** The app id of the default app, which carries nobody's brand. */
+/** App id of the default app, which isn't branded for an organiser. */
 const virtualAppId = '00000000-0000-0000-0000-000000000000';
 
 const DEVICE_ID_KEY = 'deviceId';
@@ -14,7 +14,7 @@ const BUNDLE_ID_KEY = 'bundleId';
 
 const logger = new Logger('findOrCreateDeviceId');
 
-/** The phone and the app, as logs and analytics describe them. */
+/** Describes the phone and the app in logs and analytics. */
 export const appInfo = {
   language: getPreferredLocales()[0],
   os: operatingSystem,
@@ -29,7 +29,7 @@ export type AppInfo = typeof appInfo;
 
 let deviceId: string | null = null;
 
-/** The id of this installation: made at the first start, and kept as long as the app's storage. */
+/** Returns the id of this installation, which is generated at the first start and kept in the app's storage. */
 export async function findOrCreateDeviceId(): Promise<string> {
   if (deviceId) return deviceId;
   try {
@@ -44,7 +44,7 @@ export async function findOrCreateDeviceId(): Promise<string> {
   }
 }
 
-/** Null until `findOrCreateDeviceId` has answered. */
+/** Returns the device id, or null until `findOrCreateDeviceId` has resolved. */
 export const getDeviceId = (): string | null => deviceId;
 
 export const getDeviceInfo = (): AppInfo & { device_id: string | null } => ({
@@ -59,7 +59,7 @@ export const getAppId = async (): Promise<string | undefined> => buildConfig.MOB
 export const getAppIdOrVirtual = async (): Promise<string | undefined> =>
   (await getIsDefaultApp()) ? virtualAppId : getAppId();
 
-/** What the developer tools put in its place, else the app's own. */
+/** Returns the bundle id that was set in the developer tools, or else the app's own. */
 export async function getBundleId(): Promise<string> {
   const stored = await keyValueStorage.getItem(BUNDLE_ID_KEY);
   if (stored) return stored;

@@ -1,6 +1,6 @@
 import { Broadcaster } from './broadcaster';
 
-test('calls handlers in order, and all of them when one removes itself on the way', () => {
+test('all handlers are called in order, even if one unsubscribes during the call', () => {
   const broadcaster = new Broadcaster('test');
   const calls: string[] = [];
   const once = (payload: string) => {
@@ -16,7 +16,7 @@ test('calls handlers in order, and all of them when one removes itself on the wa
   expect(calls).toEqual(['once 1', 'always 1', 'always 2']);
 });
 
-test('a handler subscribed twice is called twice, and removed in one step', () => {
+test('a handler that subscribed twice is called twice, and unsubscribed by one call', () => {
   const broadcaster = new Broadcaster('test');
   const handler = jest.fn();
   broadcaster.subscribe('moment', handler);

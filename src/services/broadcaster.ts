@@ -35,7 +35,7 @@ export class Broadcaster {
     return () => this.unsubscribe(eventName, handler);
   }
 
-  /** Leaves the list of a running `send` untouched, so a handler that removes itself skips nobody. */
+  /** Replaces the array of handlers. If it changed the array during `send`, `send` would skip the next handler. */
   unsubscribe<Payload>(eventName: string, handler: (payload: Payload) => void): void {
     const remaining = this.handlers.get(eventName)?.filter((registered) => registered !== handler);
     if (remaining) this.handlers.set(eventName, remaining);

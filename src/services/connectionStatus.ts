@@ -1,4 +1,4 @@
-/** How the attendee stands to another one. */
+/** Status of the connection between the user and another attendee. */
 export const ATTENDEE_CONNECTION_STATUS = {
   PENDING: 'PENDING',
   CONNECTED: 'CONNECTED',

@@ -13,7 +13,7 @@ import {
 } from './dates';
 
 test.each([
-  // zone, instant, start and last millisecond of its day, hours from the wall clock to UTC
+  // time zone, instant, first and last millisecond of its day, hours to add to local time to get UTC
   ['Asia/Kolkata', '2024-03-05T18:29:59Z', '2024-03-04T18:30:00.000Z', '2024-03-05T18:29:59.999Z', -5.5],
   ['Asia/Kolkata', '2024-03-05T18:30:00Z', '2024-03-05T18:30:00.000Z', '2024-03-06T18:29:59.999Z', -5.5],
   ['Asia/Kathmandu', '2024-03-05T12:00:00Z', '2024-03-04T18:15:00.000Z', '2024-03-05T18:14:59.999Z', -5.75],
@@ -39,7 +39,7 @@ test.each([
     '2024-04-07T13:29:59.999Z',
     -10.5,
   ],
-])('days of %s at %s', (zone, instant, start, end, offset) => {
+])('in %s, the day of %s starts and ends at local midnight', (zone, instant, start, end, offset) => {
   expect(formatStartOfDay(instant, zone)).toBe(start);
   expect(formatStartOfDay(start, zone)).toBe(start);
   expect(formatEndOfDay(instant, zone)).toBe(end);
@@ -64,7 +64,7 @@ test.each([
   expect(getClockChanges(zone, '2030-03-30T10:07:00Z').map(formatDate)).toEqual(changes);
 });
 
-test("sorts dates around an event by the zone's days", () => {
+test('dates count as before, during or after an event by the calendar days of its time zone', () => {
   const [start, end] = ['2024-03-05T08:00:00Z', '2024-03-06T17:00:00Z'];
   const eveningBefore = '2024-03-04T18:00:00Z';
   const dayAfter = '2024-03-06T18:30:00Z';

@@ -1,14 +1,20 @@
-/** An instant: milliseconds since 1970, a date, or an ISO 8601 text. */
+/** A point in time: milliseconds since 1970, a `Date`, or an ISO 8601 string. */
 export type Instant = Date | number | string;
 
 const MINUTE = 60_000;
 const QUARTER_HOUR = 15 * MINUTE;
 const DAY = 24 * 60 * MINUTE;
 
-/** A time that a document lacks is no date, rather than the first of 1970. */
+/**
+ * Converts an instant to a `Date`. Null, for a time that a document lacks, becomes an invalid date, whereas
+ * `new Date(null)` would be 1 January 1970.
+ */
 export const toDate = (instant: Instant | null): Date => new Date(instant ?? Number.NaN);
 
-/** No number for what is no date, which so is neither before nor after anything. */
+/**
+ * Returns the time in milliseconds since 1970, or `NaN` for a missing or invalid date. Comparisons with `NaN` are
+ * false, so such a date is neither before nor after any other.
+ */
 export const toTime = (instant: Instant | null | undefined): number => toDate(instant ?? null).getTime();
 
 export const nowInSeconds = (): number => Math.floor(Date.now() / 1000);
@@ -19,7 +25,10 @@ export const getDeviceTimezone = (): string => Intl.DateTimeFormat().resolvedOpt
 
 const knownZones = new Map<string, boolean>();
 
-/** The zone, if this phone knows it: a document may name one that is newer than the phone, or none at all. */
+/**
+ * Returns the time zone if the phone knows it, and otherwise undefined. A document may have no time zone, or one that
+ * is newer than the phone's time zone data.
+ */
 export function toKnownZone(zone: string | null | undefined): string | undefined {
   if (!zone) return undefined;
   if (!knownZones.has(zone))
@@ -30,7 +39,7 @@ export function toKnownZone(zone: string | null | undefined): string | undefined
   return knownZones.get(zone) ? zone : undefined;
 }
 
-/** Formatters tell only by their refusal what they don't know. */
+/** Whether a formatter can be created. `Intl` throws an error for a locale or time zone that it doesn't know. */
 export function canCreateFormatter(createFormatter: () => object): boolean {
   try {
     createFormatter();
@@ -69,8 +78,8 @@ function getClock(zone: string): ZoneClock {
 }
 
 /**
- * How far the zone's clocks are ahead of UTC, in milliseconds. Zones change their clocks on a quarter of an
- * hour at the finest, so one formatted date serves all sessions that start together.
+ * Returns how far the zone's clocks are ahead of UTC, in milliseconds. Clocks only change at full quarters of an
+ * hour, so the offset is cached by quarter, and sessions that start together need only one formatted date.
  */
 function getOffset(instant: number, zone: string): number {
   const { formatter, offsets } = getClock(zone);
@@ -87,22 +96,22 @@ function getOffset(instant: number, zone: string): number {
   return offset;
 }
 
-/** The start of a calendar day, `daysLater` days after the one that holds the instant. */
+/** Returns the start of the calendar day in the zone that is `daysLater` days after the instant's day. */
 function getStartOfDay(instant: Instant, zone: string, daysLater = 0): Date {
   const time = toDate(instant).getTime();
   const wallClock = time + getOffset(time, zone);
   return wallClockToDate(Math.floor(wallClock / DAY) * DAY + daysLater * DAY, zone);
 }
 
-/** The first instant at which the zone's clocks show a time, which is given as if it were UTC. */
+/** Returns the first instant at which the zone's clocks show `wallClock`, a local time given as if it were UTC. */
 function wallClockToDate(wallClock: number, zone: string): Date {
   const candidates = [wallClock - DAY, wallClock + DAY].map((near) => wallClock - getOffset(near, zone));
   const exact = candidates.filter((candidate) => candidate + getOffset(candidate, zone) === wallClock);
-  // A time that the clocks jump over moves forward with them.
+  // When clocks go forward, they skip some local times. A skipped time moves forward with the clocks.
   return new Date(exact.length ? Math.min(...exact) : Math.max(...candidates));
 }
 
-/** A date and time without an offset is one of the zone's clocks. */
+/** Parses a date and time. Without a UTC offset, the text is taken as local time in the zone. */
 export function parseInZone(text: string, zone: string): Date {
   const iso = text.replace(' ', 'T');
   if (/T.*(Z|[+-]\d\d(:?\d\d)?)$/.test(iso)) return new Date(iso);
@@ -110,7 +119,7 @@ export function parseInZone(text: string, zone: string): Date {
   return Number.isNaN(wallClock) ? new Date(wallClock) : wallClockToDate(wallClock, zone);
 }
 
-/** As in 2024-05-01T03:00:00-04:00. */
+/** Formats the local time in the zone with its UTC offset, such as 2024-05-01T03:00:00-04:00. */
 export function formatInZone(instant: Instant, zone: string): string {
   const time = toDate(instant).getTime();
   const offset = getOffset(time, zone);
@@ -118,7 +127,7 @@ export function formatInZone(instant: Instant, zone: string): string {
   return `${new Date(time + offset).toISOString().slice(0, 19)}${offset < 0 ? '-' : '+'}${hoursAndMinutes}`;
 }
 
-/** The form in which documents store times, so that both compare as texts. */
+/** Formats a time as documents store it, so that the two can be compared as strings. */
 export const formatDate = (instant: Instant): string => toDate(instant).toISOString();
 
 export const formatStartOfDay = (instant: Instant, zone: string): string =>
@@ -136,7 +145,7 @@ export const formatEndOfDayBefore = (eventStartDate: Instant, zone: string): str
 export const formatStartOfMinute = (instant: Instant): string =>
   formatDate(Math.floor(toDate(instant).getTime() / MINUTE) * MINUTE);
 
-/** Whether the date's day is one of those from the start date's to the end date's. */
+/** Whether the date lies between the two others, all rounded to calendar days in the zone. */
 export function isBetween(date: Instant, startDate: Instant, endDate: Instant, zone: string): boolean {
   const day = formatStartOfDay(date, zone);
   return day >= formatStartOfDay(startDate, zone) && day <= formatStartOfDay(endDate, zone);
@@ -154,13 +163,16 @@ export function clampDate<Value extends Instant>(date: Value, min: Value, max: V
 }
 
 /**
- * The hours to add to a wall-clock hour of the zone to get the hour in UTC, in which documents store times:
- * 5 for New York in winter, -5.5 for India.
+ * Returns the hours to add to a local hour in the zone to get the hour in UTC, which documents use: 5 for New York in
+ * winter, -5.5 for India.
  */
 export const getUtcOffest = (zone: string, day: Instant = Date.now()): number =>
   -getOffset(toDate(day).getTime(), zone) / (60 * MINUTE);
 
-/** When the zone's clocks change in the year before and the year after. No zone changes them twice in a week. */
+/**
+ * Returns when the zone's clocks change in the year before and the year after the date. Compares the offsets week by
+ * week, since no zone changes its clocks twice in a week.
+ */
 export function getClockChanges(zone: string, around: Instant): Date[] {
   const start = Math.floor(toDate(around).getTime() / QUARTER_HOUR) * QUARTER_HOUR;
   const changes: Date[] = [];
@@ -180,7 +192,7 @@ export function getClockChanges(zone: string, around: Instant): Date[] {
 
 let dateTimeOverride: Date | undefined;
 
-/** The date and time that a developer set for the app to take as now. */
+/** Returns the date and time that a developer has set in place of the current one. */
 export const getDateTimeOverride = (): Date | undefined => dateTimeOverride;
 
 export function setDateTimeOverride(date: Date): void {

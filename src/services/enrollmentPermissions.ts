@@ -1,4 +1,4 @@
-/** What a session's row or card says about enrolment. What is absent is false. */
+/** Which enrolment details a session's list item or card shows. A missing flag counts as false. */
 export interface EnrollmentPermissions {
   isDisabledSessionEnrollmentToggle?: boolean;
   showRequiredPill?: boolean;

@@ -1,3 +1,3 @@
-/** What was thrown, as an Error: anything can be thrown, and callers want a message. */
+/** Converts a thrown value to an `Error`. JavaScript can throw any value, but callers need a message. */
 export const toError = (thrown: unknown): Error =>
   thrown instanceof Error ? thrown : new Error(typeof thrown === 'string' ? thrown : JSON.stringify(thrown));

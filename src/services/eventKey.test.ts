@@ -9,7 +9,7 @@ test.each([
   ['production', '..', false],
   ['production', './E1', false],
   ['production', '..\\E1', false],
-])('%s and %j name an event: %s', (environment, eventId, isValid) => {
+])('environment %s and event id %j are valid: %s', (environment, eventId, isValid) => {
   const check = expect(() => assertEventKey(environment, eventId));
   if (isValid) check.not.toThrow();
   else check.toThrow();

@@ -1,8 +1,8 @@
 import { getConfig } from './settings/configuration';
 
 /**
- * Events are opened by links, and their ids name folders, files and parts of addresses: one that would lead
- * somewhere else is refused, and so is an environment that this app doesn't know.
+ * Throws for an unknown environment, and for an event id that would change a path. Both may come from a link, and the
+ * id becomes part of URLs and of file and folder names.
  */
 export function assertEventKey(environment: string, eventId: string): void {
   getConfig(environment);
@@ -13,7 +13,7 @@ function checkEventId(eventId: string): void {
   if (!eventId || /^\.+$|[/\\]/.test(eventId)) throw new Error('This is no event id.');
 }
 
-/** The name of the folder that holds an event's files. */
+/** Returns the name of the folder for an event's files. */
 export function getEventFolder(eventId: string): string {
   checkEventId(eventId);
   return encodeURIComponent(eventId);

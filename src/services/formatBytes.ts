@@ -1,7 +1,7 @@
 const UNITS = ['B', 'KB', 'MB', 'GB', 'TB', 'PB'];
 const STEP = 1024;
 
-/** A size as people read it, such as "2.25 MB"; null for what is no number. */
+/** Formats a number of bytes for display, such as "2.25 MB". Returns null if it isn't finite. */
 export function formatBytes(bytes: number): string | null {
   if (!Number.isFinite(bytes)) return null;
   let value = bytes;

@@ -18,8 +18,8 @@ interface Scalars {
 }
 
 /**
- * Types of the local schema that operations ask for whole, without naming fields. Each is added beside its
- * TypeScript type, with `declare module '@/services/gql'`. Without that, such a field is `unknown`.
+ * TypeScript types for types of the local schema that operations select as a whole, without naming their fields. Each
+ * module adds its own with `declare module '@/services/gql'`. A field whose type is missing here is `unknown`.
  */
 export interface WholeRecords {
   JSON: Record<string, unknown>;
@@ -27,17 +27,20 @@ export interface WholeRecords {
 
 type LocalSchema = Omit<Local, 'types'> & { types: Omit<Local['types'], keyof WholeRecords> };
 
-/** A document that the phone answers itself. The fragments that it spreads are the second argument. */
+/**
+ * Parses a GraphQL document that the app's own resolvers answer, typed by the local schema. The second argument lists
+ * the fragments that the document spreads.
+ */
 export const localGql = initGraphQLTada<{
   introspection: LocalSchema;
   scalars: Scalars & WholeRecords;
   disableMasking: true;
 }>();
 
-/** A document for the GraphQL service. */
+/** Parses a document for the GraphQL service, typed by its schema. */
 export const remoteGql = initGraphQLTada<{ introspection: Remote; scalars: Scalars; disableMasking: true }>();
 
-/** A document for the discussions service. Its operation runs with `clientName: 'video-discussions'`. */
+/** Parses a document for the discussions service, whose operations run with `clientName: 'video-discussions'`. */
 export const discussionsGql = initGraphQLTada<{
   introspection: Discussions;
   scalars: Scalars;

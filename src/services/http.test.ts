@@ -67,7 +67,7 @@ test.each([
     status: 503,
     expected: [],
   },
-])('a busy server: $name', async ({ maxDelay, responses, status, expected }) => {
+])('retrying a request: $name', async ({ maxDelay, responses, status, expected }) => {
   statuses = [...responses];
   const request = new RequestBuilder({ url: baseUrl }).post().json({ name: 'Ada' }).build();
 
@@ -78,13 +78,13 @@ test.each([
   expect(received.map(({ body }) => body)).toEqual(Array(expected.length + 1).fill('{"name":"Ada"}'));
 });
 
-test('a service that never answers is given up', async () => {
+test('a request fails if the service never responds', async () => {
   const timeout = AbortSignal.timeout(50);
   jest.spyOn(AbortSignal, 'timeout').mockReturnValue(timeout);
   await expect(makeRequest(`${baseUrl}/silent`, {})).rejects.toThrow('aborted due to timeout');
 });
 
-test('a JSON post answers the parsed body, or fails with the status', async () => {
+test("a JSON request returns the parsed body, or throws an error with the response's status", async () => {
   statuses = [200, 500];
   const post = () => makeRequest(`${baseUrl}/extend`, { refreshToken: 'r' }, 'production');
 
@@ -104,12 +104,12 @@ test.each([
   ['/a?', '/a?environment=b'],
   ['/a?environment=a&max=1&environment=c', '/a?environment=b&max=1'],
   ['/a?next=/x?y=1', '/a?next=%2Fx%3Fy%3D1&environment=b'],
-])('%s with a query parameter becomes %s', (path, expected) => {
+])('%s becomes %s when the parameter "environment" is set', (path, expected) => {
   const request = new RequestBuilder({ url: `${baseUrl}${path}` }).query('environment', 'b').build();
   expect(request.url).toBe(`${baseUrl}${expected}`);
 });
 
-test('a builder keeps its headers and gives every request an id of its own', () => {
+test('requests of one builder share its headers, but each has its own request id', () => {
   const builder = new RequestBuilder({ url: baseUrl })
     .auth('BEARER old')
     .header('authorization', 'BEARER new');

@@ -3,7 +3,7 @@ import { Logger } from './logging/logger';
 import { syncServerTime } from './serverTime';
 import { wait } from './wait';
 
-/** One value for all requests of this run of the app. */
+/** Sent with all requests, and the same until the app restarts. */
 const httpLogPageLoadId: string = randomUUID();
 
 export interface RequestOptions extends RequestInit {
@@ -13,14 +13,14 @@ export interface RequestOptions extends RequestInit {
 export type QueryValue = string | number | boolean | null | undefined;
 
 export interface RetryOptions {
-  /** The first wait, in milliseconds. */
+  /** Delay before the first retry, in milliseconds. */
   initialDelay?: number;
   multiplactionFactor?: number;
-  /** The longest wait that is still taken. */
+  /** Longest delay before a retry, in milliseconds. When the next delay would be longer, no more retries follow. */
   maxDelay?: number;
 }
 
-/** A failed answer. Its status tells callers an ended login from other trouble. */
+/** Thrown for a response with an error status. The status tells an expired login (401) from other failures. */
 export class ClientError extends Error {
   override readonly name = 'ClientError';
   readonly responseStatus?: number;
@@ -31,7 +31,7 @@ export class ClientError extends Error {
   }
 }
 
-/** Describes a request step by step. A builder never changes: each step answers a new one. */
+/** Builds a `Request` step by step. Builders are immutable: each method returns a new one. */
 export class RequestBuilder {
   private readonly request: RequestOptions;
   private readonly headers: Headers;
@@ -74,12 +74,12 @@ export class RequestBuilder {
     return this.with({ method });
   }
 
-  /** The value goes out as it is given, with its scheme word. */
+  /** Sets the `Authorization` header. The value must include the scheme, such as "BEARER". */
   auth(value: string): RequestBuilder {
     return this.header('Authorization', value);
   }
 
-  /** Sets one query parameter and leaves the others where they are. */
+  /** Sets a query parameter, and keeps all others in their order. */
   query(key: string, value: QueryValue): RequestBuilder {
     const { url = '' } = this.request;
     const queryStart = url.includes('?') ? url.indexOf('?') : url.length;
@@ -124,30 +124,30 @@ function toQueryText(value: QueryValue): string {
   return typeof value === 'number' && !Number.isFinite(value) ? '' : String(value);
 }
 
-/** In milliseconds. Whoever would have to wait longer is told that it has failed. */
+/** Slower requests are aborted, so that the user learns of the failure instead of waiting longer. */
 const RESPONSE_TIMEOUT_MS = 20_000;
 
-/** As the platform's `fetch`, but a service that stays silent is given up. */
+/** Like `fetch`, but aborts the request after `RESPONSE_TIMEOUT_MS`. */
 export async function fetchWithTimeout(input: RequestInfo | URL, init?: RequestInit): Promise<Response> {
   const request = new Request(input, init);
   const signal = AbortSignal.any([request.signal, AbortSignal.timeout(RESPONSE_TIMEOUT_MS)]);
   const requestedAt = Date.now();
   const response = await fetch(request, { signal });
-  // Others may come from a cache.
+  // Other responses may come from a cache, with an old date.
   if (request.method === 'POST') syncServerTime(response.headers.get('Date'), requestedAt);
   return response;
 }
 
 const requestLogger = new Logger('RequestBuilder');
 
-/** Sends a request, and again while the server answers 429, with ever longer waits up to `maxDelay`. */
+/** Sends a request, and retries it while the server responds with 429, with growing delays up to `maxDelay`. */
 export async function fetchAndRetryIfServerBusy(
   request: Request,
   { initialDelay = 1000, multiplactionFactor = 2, maxDelay = 64_000 }: RetryOptions = {},
 ): Promise<Response> {
   const target = `{ url: ${request.url}, method: ${request.method}}`;
   let delay = initialDelay;
-  // A request's body can be sent once only, hence the copies.
+  // The body of a request can only be read once, so each attempt sends a clone.
   let response = await fetchWithTimeout(request.clone());
   while (response.status === 429 && delay <= maxDelay) {
     requestLogger.warn(`server was busy, retrying again in ${delay} MS. ${target}`);
@@ -163,7 +163,7 @@ export async function fetchAndRetryIfServerBusy(
 
 const clientLogger = new Logger('makeRequest');
 
-/** Posts a JSON record and answers the JSON that comes back; every unsuccessful status is a `ClientError`. */
+/** Posts a JSON body and returns the parsed JSON response. Throws a `ClientError` if the status isn't 2xx. */
 export async function makeRequest<Result>(
   url: string,
   body: object,

@@ -1,12 +1,12 @@
 import { toError } from './errors';
 
-/** What a screen that waits for its contents can be. */
+/** State of a screen that needs data before it can show its content. */
 export type Loadable<Value> =
   | { is: 'loading' }
   | { is: 'ready'; value: Value }
   | { is: 'failed'; error: Error; retry: () => void };
 
-/** What every accessor of a query answers. */
+/** The part of a query's result that `toLoadable` needs. */
 interface QueryResult<Data> {
   data?: Data | null;
   error?: unknown;
@@ -14,8 +14,8 @@ interface QueryResult<Data> {
 }
 
 /**
- * The one way from a query to a screen's state. What was read once stays on the screen while it is read anew,
- * and when that fails. A skipped query waits.
+ * Converts the result of a query to the state of its screen. Once loaded, data stays on the screen during a refetch,
+ * and also if that fails. A skipped query counts as loading.
  */
 export function toLoadable<Data, Value>(
   { data, error, refetch }: QueryResult<Data>,
@@ -23,7 +23,7 @@ export function toLoadable<Data, Value>(
 ): Loadable<Value> {
   if (data) return { is: 'ready', value: select(data) };
   if (!error) return { is: 'loading' };
-  // A retry that fails comes back as the query's next error.
+  // Ignores a failed refetch, since the query then returns the new error itself.
   const retry = () => void Promise.resolve(refetch()).catch(() => undefined);
   return { is: 'failed', error: toError(error), retry };
 }

@@ -9,7 +9,7 @@ export function setNativeLogLevel(level: number): void {
   else logger.warn(`setNativeLogLevel not available on ${operatingSystem}`);
 }
 
-/** Keeps the current screen out of screenshots and recordings, where the system can. */
+/** Blocks screenshots and recordings of the current screen. Has an effect only on Android. */
 export async function forbidScreenshot(): Promise<void> {
   try {
     await ZizaziVizeriNative.forbidScreenshots?.();

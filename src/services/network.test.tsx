@@ -17,7 +17,7 @@ test.each([
   { found: online, later: [online, offline, online], reported: ['offline', 'online'] },
   { found: offline, later: [offline], reported: [] },
   { found: online, later: [unsure, offline], reported: ['offline'] },
-])('only a change between online and offline is reported: $reported', async ({ found, later, reported }) => {
+])('only going online or offline calls the listener: $reported', async ({ found, later, reported }) => {
   setNetworkState(found);
   const changes: string[] = [];
   const stop = watchOnlineChanges((isOnline) => changes.push(isOnline ? 'online' : 'offline'));
@@ -29,7 +29,7 @@ test.each([
   expect(changes).toEqual(reported);
 });
 
-test('the developer tools can pretend to be offline, but not to the network manager', async () => {
+test('the network manager ignores the offline state that the developer tools simulate', async () => {
   setNetworkState(online);
   mockNetInfoState(MockOfflineState);
   const reports: boolean[] = [];
@@ -46,7 +46,7 @@ test('the developer tools can pretend to be offline, but not to the network mana
 
 const renderIsReachable = () => renderHook(() => useNetInfo().isInternetReachable);
 
-test('a new screen knows the network from another one, but not from one that has gone', async () => {
+test('new components start with the network state of mounted ones, and never with an outdated state', async () => {
   const first = renderIsReachable();
   await waitFor(() => expect(first.result.current).toBe(true));
   const second = renderIsReachable();

@@ -19,7 +19,10 @@ const UNKNOWN_STATE: NetworkState = {
 
 let mockedState: NetworkState | null = null;
 
-/** Known for as long as anything on the screen follows it, so that a new screen isn't drawn twice. */
+/**
+ * Last state that the device has reported, or unknown while no component subscribes. New components start with this
+ * state, so that they needn't render twice.
+ */
 let deviceState = UNKNOWN_STATE;
 let unsubscribeFromDevice: (() => void) | undefined;
 
@@ -44,7 +47,7 @@ function subscribe(listener: () => void): () => void {
   };
 }
 
-/** Lets the developer tools pretend; null ends it. */
+/** Simulates a network state, for the developer tools. Null ends the simulation. */
 export function mockNetInfoState(state: NetworkState | null): void {
   mockedState = state;
   notifyListeners();
@@ -58,7 +61,7 @@ const getState = () => mockedState ?? deviceState;
 
 export const useNetInfo = (): NetworkState => useSyncExternalStore(subscribe, getState);
 
-/** False as long as that is not known. */
+/** Whether the phone is offline. False while that is unknown. */
 export const useIsOffline = (): boolean =>
   useSyncExternalStore(subscribe, () => getState().isInternetReachable === false);
 
@@ -82,7 +85,7 @@ export function useNetworkState(callbacks: NetworkCallbacks): void {
   );
 }
 
-/** Calls back at each change between online and offline; the state found first is no change. */
+/** Calls `onChange` whenever the phone comes online or goes offline, but not for the initial state. */
 export function watchOnlineChanges(onChange: (isOnline: boolean) => void): () => void {
   let wasOnline: boolean | undefined;
   return onNetworkStateChange(({ isConnected, isInternetReachable }) => {

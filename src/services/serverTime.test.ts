@@ -7,7 +7,7 @@ test.each([
   ['is right, and the response slow', 0, 15_000],
   ['is ten minutes fast', 600_000, 0],
   ['is ten minutes slow', -600_000, 0],
-])('by a clock that %s, the time of the services is known to a second', (_, error, duration) => {
+])("if the phone's clock %s, the server time is still accurate to a second", (_, error, duration) => {
   jest.useFakeTimers({ now: NOON + error });
   syncServerTime(new Date(NOON).toUTCString(), Date.now() - duration);
   expect(Math.abs(getServerTime() - NOON)).toBeLessThanOrEqual(1000);

@@ -1,4 +1,4 @@
-/** Starts the work unless it is under way for this key: then everybody gets the same result. */
+/** Starts the work, or returns the pending promise if work with this key is already running. */
 export function shareInFlight<Result>(
   running: Map<string, Promise<Result>>,
   key: string,

@@ -2,11 +2,14 @@ import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 
 const PREFIX = 'UnsentQuestion';
 
-/** Where the phone keeps what an attendee wants to ask in a session until the service has taken it. */
+/** Returns the storage key for an attendee's question in a session, until the service has accepted it. */
 export const getUnsentQuestionKey = (sessionId: string, attendeeId: string) =>
   `${PREFIX}-${sessionId}-${attendeeId}`;
 
-/** By their keys, for attendees who log in again after the login has ended. They stay in memory. */
+/**
+ * Unsent questions that were deleted from storage at logout, by their storage key. They stay in memory, so that
+ * attendees whose login has expired find them again after the next login.
+ */
 export const removedQuestions = new Map<string, string>();
 
 export async function removeUnsentQuestions(attendeeId: string): Promise<void> {

@@ -1,10 +1,10 @@
 export const wait = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** Between the steps of something long, which in one go would hold the screen up. */
+/** Pauses long-running work between two steps, so that the screen can respond to touches. */
 export const yieldToEventLoop = (): Promise<void> => wait(0);
 
-/** The answer if it comes within so many milliseconds. */
+/** Resolves to the promise's result, or to `fallback` if that takes longer than `timeoutMs`. */
 export async function withTimeout<Result>(
   timeoutMs: number,
   promise: Promise<Result>,

@@ -10,7 +10,7 @@ interface GuideStageSettings {
 }
 
 export interface AppConfigSettings {
-  /** Which look of the bottom tab bar the event chose. */
+  /** The variant of the bottom tab bar that the event has chosen. */
   bottomNavMode?: string;
   eventImageUrl?: string;
   eventImageUrlOptimized?: string;
@@ -32,11 +32,11 @@ declare module '@/services/gql' {
   }
 }
 
-/** An event's stored look and settings. It comes from outside: nothing in it is sure to have its type. */
+/** An event's stored theme, styles and settings. They come from outside, so no value is sure to have its type. */
 export interface AppConfig {
   frameworkVersion?: unknown;
   theme?: unknown;
-  /** A built-in theme, for events without one of their own. */
+  /** Name of a built-in theme, for events without one of their own. */
   themeTemplate?: unknown;
   defaultStyles?: unknown;
   /** Style tables by style-override key or route name. */

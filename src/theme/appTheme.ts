@@ -18,17 +18,17 @@ export interface PlatformColors {
   background2: string;
   notification: string;
   disabled: string;
-  /** Text and icons on light backgrounds. */
+  /** Color of text and icons on light backgrounds. */
   onLight: string;
   onLight10Grayscale: string;
-  /** Text and icons on dark backgrounds. */
+  /** Color of text and icons on dark backgrounds. */
   onDark: string;
   errorOnDark: string;
   errorOnLight: string;
   gameStats: string;
 }
 
-/** The colors that a block of a screen adds to the palette. */
+/** Colors that a block's theme adds to the palette. A block is a part of a screen with its own background. */
 export interface BlockColors {
   base: string;
   accent: string;
@@ -45,7 +45,7 @@ export interface BlockColors {
   fontDisabled: string;
   borderBase: string;
   borderSoft: string;
-  /** Stored style overrides spell it this way. */
+  /** Misspelt like this in stored style overrides. */
   borderFoucs: string;
   borderDisabled: string;
   neutralBackground: string;
@@ -85,7 +85,7 @@ export interface ThemeColors extends PaletteColors {
   platform: PlatformColors;
 }
 
-/** A theme as it is stored or built in: the system's font is still open, and no block has colored it yet. */
+/** A theme as it is stored or built in. Its fonts still differ by operating system, and it has no block colors. */
 export interface ThemeDefinition {
   colors: ThemeColors;
   text: Record<TextStyleKey, Omit<TypographyStyle, 'fontFamily'> & { fontFamily: PlatformReference<string> }>;
@@ -96,11 +96,11 @@ export interface AppThemeColors extends ThemeColors, BlockColors {
   baseIsDark: boolean;
   baseIsWhite: boolean;
   baseIsCloseToWhite: boolean;
-  /** What the block's colors were made from. */
+  /** The colors from which the block's colors were generated. */
   palette: ThemePalette & { safeMode: boolean };
 }
 
-/** The theme that screens read. */
+/** The theme as components read it, with the colors of a block. */
 export interface AppTheme {
   colors: AppThemeColors;
   text: Record<TextStyleKey, TypographyStyle>;
@@ -110,7 +110,7 @@ export interface ThemeWithPlatform {
   colors: { platform: PlatformColors };
 }
 
-/** One theme for each kind of block that a screen is made of. */
+/** A theme for each type of block. */
 export interface BlockThemes {
   primary: AppTheme;
   secondary: AppTheme;

@@ -32,7 +32,7 @@ test.each([
   expect(resolve({ slot, later, laterValue }).defaultStyles).toMatchObject({ slot: expected });
 });
 
-test('lays an entry over the text style that it names', () => {
+test('properties of an entry replace those of its text style', () => {
   const title = {
     type: 'textStyle',
     key: 'body2',
@@ -55,7 +55,7 @@ test('lays an entry over the text style that it names', () => {
   });
 });
 
-test('lets the colors of an overridden table follow its new background', () => {
+test('text colors in an overridden table follow its new background', () => {
   const buttons = {
     fab: { container: { backgroundColor: color('theme.colors.platform.onDark'), height: 40 } },
     label: { color: textOn('defaultStyles.buttons.fab.container.backgroundColor') },
@@ -91,6 +91,6 @@ test.each([
   ],
   [{ type: 'color', value: 'blurple' }, 'could not resolve {"type":"color","value":"blurple"} in config'],
   [{ type: 'override' }, 'could not resolve {"type":"override"} in config'],
-])('fails on %j', (slot, message) => {
+])('throws an error for %j', (slot, message) => {
   expect(() => resolve({ slot })).toThrow(message);
 });

@@ -14,7 +14,7 @@ import type { StyleReference } from './styleReferences';
 import { isColor } from './tokens/color';
 import { applyColorManipulations, type ColorManipulations } from './tokens/manipulations';
 
-/** A configuration whose tables still hold references. */
+/** A configuration whose style tables still contain references. */
 export interface UnresolvedConfig {
   theme: ThemeWithPlatform & { text: unknown };
   defaultStyles: unknown;
@@ -23,7 +23,7 @@ export interface UnresolvedConfig {
 
 export class UnresolvedReferenceError extends Error {
   override name = 'UnresolvedReferenceError';
-  /** The member names that lead to the reference. */
+  /** Path to the reference in the configuration, as a list of property names. */
   slot: string[] = [];
 }
 
@@ -51,7 +51,10 @@ const resolvePlatform: Resolver = (reference) => {
   return getOwnProperty(choices.find(isRecord), 'value');
 };
 
-/** The named slot may stand later in the tables. Its own reference is then followed one step. */
+/**
+ * Returns the background color that `ref` or `value` gives. If the referenced slot still contains a reference itself,
+ * because it comes later in the tables, follows that one, too.
+ */
 function readBackground({ value, ref }: PlainRecord, config: UnresolvedConfig): unknown {
   const background = value ?? readPath(config, ref);
   if (!isRecord(background)) return background;
@@ -80,14 +83,17 @@ const resolveTextStyle: Resolver = ({ type: _, key, ...overrides }, _slot, confi
   return isRecord(textStyle) ? { ...textStyle, ...overrides } : overrides;
 };
 
-/** Where the overrides put a reference of their own, as paths that start with a dot. */
+/** Returns the paths of all references in the overrides. Each path starts with a dot. */
 const slotsWithReferences = (overrides: PlainRecord): string[] =>
   safeEntries(overrides).flatMap(([name, member]) => {
     if (!isRecord(member)) return [];
     return member.type ? [`.${name}`] : slotsWithReferences(member).map((slot) => `.${name}${slot}`);
   });
 
-/** Points the references inside a copied table at the copy's own slots. */
+/**
+ * Changes references in a copied table that point to overridden slots of the original. They then point to the same
+ * slots of the copy, and so follow the overrides.
+ */
 function redirect(table: unknown, newPaths: Map<unknown, string>): void {
   if (typeof table !== 'object' || table === null) return;
   for (const member of Object.values(table)) redirect(member, newPaths);
@@ -104,7 +110,7 @@ const resolveOverride: Resolver = (reference, slot, config) => {
   if (!ref) return cannotResolve(reference);
   const copy = copyDeep(readPath(config, ref));
   const overrides = asRecord(reference.overrides);
-  // The copy may be a single value, which a merge would replace.
+  // `ref` may also point to a single value. Merging would replace it by the empty overrides.
   if (Object.keys(overrides).length === 0) return copy;
   const slotPath = slot.join('.');
   redirect(
@@ -114,7 +120,7 @@ const resolveOverride: Resolver = (reference, slot, config) => {
   return mergeDeep(copy, overrides);
 };
 
-/** One pass for each kind, since what one puts in place may hold references of the next. */
+/** Reference types in the order of their resolution. Values of one type may contain references of the next. */
 const passes: [StyleReference['type'], Resolver][] = [
   ['platform', resolvePlatform],
   ['override', resolveOverride],
@@ -123,8 +129,8 @@ const passes: [StyleReference['type'], Resolver][] = [
 ];
 
 /**
- * Replaces every style reference of the configuration by its value, in place. Throws on the first that has
- * none, unless the caller gives each of these a value.
+ * Replaces all style references in the configuration by their values, in place. If a reference has no value, uses the
+ * result of `replaceUnresolved`, or throws an error if that isn't given.
  */
 export function applyResolvers(
   config: UnresolvedConfig,

@@ -9,7 +9,7 @@ import { rgbaToHex } from './tokens/conversions';
 type WithBlockColors<Theme> = Omit<Theme, 'colors'> & { colors: AppThemeColors };
 
 export interface AppThemes<Theme> {
-  /** The theme of what stands outside blocks: the mood block's. */
+  /** Theme for everything outside of blocks. It is the same as that of the mood block. */
   defaultTheme: WithBlockColors<Theme>;
   blockThemes: Record<BlockKey, WithBlockColors<Theme>>;
 }
@@ -17,7 +17,7 @@ export interface AppThemes<Theme> {
 const readableColors = (colors: object): object =>
   Object.fromEntries(safeEntries({ ...colors }).filter(([, color]) => isColor(color)));
 
-/** Stored themes may lack a color, or hold a text that is none. */
+/** Replaces missing and invalid colors by the default theme's, since stored themes may contain both. */
 function completeColors(colors: ThemeColors): ThemeColors {
   const { colors: fallback } = getDefaultTheme();
   return {
@@ -42,7 +42,7 @@ function blockColors(colors: ThemeColors, tokens: BlockTokenSet): AppThemeColors
     active: rgbaToHex(block.hover),
     container: rgbaToHex(block.container),
     action,
-    // The formulas write in white on every color that a planner chooses.
+    // The token formulas always use white text here, which isn't readable on every color that a planner may choose.
     fontActionContained: isReadable(fill, action) ? fill : getTextColor({ colors }, action),
     chipActive: rgbaToHex(interactive[20]),
     chipBase: rgbaToHex(interactive[15]),

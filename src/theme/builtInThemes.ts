@@ -52,7 +52,7 @@ const getDefaultThemeName = (): ThemeName => 'gather';
 const isThemeName = (name: unknown): name is ThemeName =>
   typeof name === 'string' && Object.hasOwn(themes, name);
 
-/** The caller's own copy. Any name that isn't a theme's gives the default theme. */
+/** Returns a new copy of the built-in theme with this name, or of the default theme if there is none. */
 export const getDefaultTheme = (name?: unknown): ThemeDefinition =>
   copyDeep(themes[isThemeName(name) ? name : getDefaultThemeName()]);
 

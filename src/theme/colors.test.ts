@@ -13,7 +13,7 @@ import * as textColors from './tokens/textColors';
 
 const theme = getDefaultTheme('clean');
 
-test('judges lightness by contrast for texts on screens, by brightness for cards', () => {
+test('text colors depend on contrast on screens, and on brightness on cards', () => {
   const grey = (channel: number) => rgbaToHex({ r: channel, g: channel, b: channel });
   expect([117, 118].map((channel) => isColorLight(grey(channel)))).toEqual([false, true]);
   expect([125, 126].map((channel) => textColors.isLight(grey(channel)))).toEqual([false, true]);
@@ -42,19 +42,19 @@ test.each([
   expect(applyColorManipulations(color, manipulations)).toBe(expected);
 });
 
-test('stops at the ends of the scale', () => {
+test('lightness and brightness stop at their limits', () => {
   expect(adjustHexLightness('#FFFFFF', 10)).toBe('#ffffff');
   expect(adjustHexLightness('#000000', -10)).toBe('#000000');
   expect(applyRelativeColorManipulations('#408010', { brighten: 100 })).toBe('#80ff20');
   expect(applyRelativeColorManipulations('#408010', { brighten: -100 })).toBe('#000000');
 });
 
-test('knows colors next to white', () => {
+test('only opaque colors next to white are close to white', () => {
   const colors = ['#FFFFFF', '#f4f4f4', '#DDE2E6', '#FFFFFF80'];
   expect(colors.map(isCloseToWhite)).toEqual([true, true, false, false]);
 });
 
-test('gives animations four shares, with alpha digits or without', () => {
+test('colors for Lottie animations are opaque, with channels from 0 to 1', () => {
   expect(hexToArray('#FF8000')).toEqual([1, 0.5, 0, 1]);
   expect(hexToArray('#FFFFFF80')).toEqual([1, 1, 1, 1]);
 });

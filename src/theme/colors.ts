@@ -14,7 +14,7 @@ export { getTextColorOnDarkOrLight, isCloseToWhite } from './tokens/textColors';
 /** Whether dark text reads better on the color than light text. */
 export const isColorLight = blocksIsLightColor;
 
-/** The text color that reads on the background. */
+/** Returns the theme's text color that is readable on the background. */
 export const getTextColor = (
   theme: ThemeWithPlatform,
   background: string,

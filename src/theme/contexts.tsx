@@ -8,7 +8,7 @@ export interface ThemeContextValue {
   devToolsThemeEnabled?: boolean;
 }
 
-/** Screens always stand below a provider, so the types leave out that nothing is set above them. */
+/** The types ignore that the theme is empty without a provider, since all screens are rendered within one. */
 export const ThemeContext = createContext<ThemeContextValue>({ theme: {} as AppTheme });
 export const StylesContext = createContext<{ styles: StyleOverrides }>({ styles: {} });
 export const SettingsContext = createContext<{ settings?: AppConfigSettings }>({});
@@ -66,7 +66,7 @@ interface RuntimeConfigProviderProps {
   children?: ReactNode;
 }
 
-/** Hands a whole configuration to the screens below. */
+/** Provides all parts of a runtime configuration to the components within it. */
 export function RuntimeConfigProvider({ config, children }: RuntimeConfigProviderProps) {
   return (
     <BlockThemeTemplatesProvider blockThemes={config.blockThemes}>

@@ -1,7 +1,7 @@
 import type { TextKey } from '@/localization/textKey';
 
 export interface DefaultScreen {
-  /** The page's title, which an event may have reworded. */
+  /** Key of the page's title. An event may have changed the text. */
   name: TextKey;
   pageId: string;
   pageIcon: string;
@@ -9,7 +9,7 @@ export interface DefaultScreen {
   displayOnMoreTab: boolean;
 }
 
-/** The pages that every event has, in the order in which the More tab lists them. */
+/** The pages that every event has, in the order of the More tab. */
 export const defaultScreens: readonly DefaultScreen[] = [
   { name: 'SpeakerList-Title', pageId: 'speakers', pageIcon: 'speakers', displayOnMoreTab: true },
   { name: 'AttendeeList-Title', pageId: 'attendees', pageIcon: 'attendees', displayOnMoreTab: true },
@@ -22,6 +22,6 @@ export const defaultScreens: readonly DefaultScreen[] = [
   },
   { name: 'GamesScreen-Title', pageId: 'games', pageIcon: 'game', displayOnMoreTab: true },
   { name: 'OnDemandList-Title', pageId: 'onDemand', pageIcon: 'video_play', displayOnMoreTab: true },
-  // Few events have a map, and nothing keeps its link off the guides of the others.
+  // Hidden by default: the link would also show in events without a map.
   { name: 'Home-VenueMap-Title', pageId: 'venueMap', pageIcon: 'map', displayOnMoreTab: false },
 ];

@@ -6,13 +6,14 @@ import { defaultRuntimeConfig, getRuntimeConfig, type RuntimeConfig } from './ru
 
 const logger = new Logger('EventThemeProvider');
 
-/** A query answers null for each member that the event lacks. */
+/** Removes null properties, which the query returns for missing ones. Defaults replace only undefined ones. */
 const withoutMissing = (stored: AppConfig): AppConfig =>
   Object.fromEntries(safeEntries({ ...stored }).filter(([, member]) => member !== null));
 
 /**
- * The configuration of an event, whatever is stored for it: what can't be used falls back to the default
- * look, while the settings stay, because they lock sections of the event.
+ * Returns the runtime configuration of an event, even if the stored one is invalid. Invalid parts are replaced by the
+ * default theme and styles. The settings are kept, since they restrict sections of the event to attendees who are
+ * logged in.
  */
 export function getEventConfig(stored?: AppConfig | null): RuntimeConfig {
   const unresolved: string[] = [];

@@ -1,4 +1,4 @@
-/** What the layers above reach theming through. Inside it, modules import each other directly. */
+/** Exports for the layers above. Modules in this folder import each other directly. */
 
 export { setMomentLocale } from '@/localization/dates/setMomentLocale';
 export { LocaleContext } from '@/localization/LocaleContext';

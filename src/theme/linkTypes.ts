@@ -1,4 +1,4 @@
-/** The kinds of a link in an event's configuration. Stored links write them in any letter case. */
+/** Types of links in an event's configuration. In stored links, they may be in upper or lower case. */
 export const LINK_TYPES = {
   WEB: 'WEB',
   DYNAMIC: 'DYNAMIC',

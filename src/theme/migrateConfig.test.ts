@@ -4,7 +4,7 @@ import { isRecord, type PlainRecord } from './records';
 const at = (config: unknown, path: string): unknown =>
   path.split('.').reduce((value, name) => (isRecord(value) ? value[name] : undefined), config);
 
-test('completes a configuration from before versions', () => {
+test('a configuration without a version gets all migrations', () => {
   const stored = { theme: { colors: { primary: '#123456', platform: { onLight: '#1A2026' } } } };
   const migrated = migrateConfig(stored);
 
@@ -32,7 +32,7 @@ test('completes a configuration from before versions', () => {
   expect(stored).toEqual({ theme: { colors: { primary: '#123456', platform: { onLight: '#1A2026' } } } });
 });
 
-test('takes only the steps that a configuration has not had', () => {
+test('a configuration gets only the migrations after its own version', () => {
   const platform = { onLight: '#1A2026', onLight10Grayscale: '#AAAAAA' };
   const migrated = migrateConfig({ frameworkVersion: 7, theme: { colors: { platform } } });
   expect(at(migrated, 'theme.colors.platform')).toEqual({
@@ -75,7 +75,7 @@ test.each<[string, PlainRecord, string, unknown]>([
   expect(at(migrateConfig(config), path)).toEqual(expected);
 });
 
-test('lists the custom pages after the standard ones', () => {
+test('custom pages are listed after the default ones', () => {
   const migrated = migrateConfig({ customPages: { a: {}, b: {} } });
   const [group] = at(migrated, 'settings.moreTab.pageGroups') as [{ pages: string[] }];
   expect(group.pages.slice(-3)).toEqual(['venueMap', 'a', 'b']);

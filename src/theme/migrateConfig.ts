@@ -4,7 +4,7 @@ import { asRecord, isRecord, type PlainRecord } from './records';
 
 type Step = (config: PlainRecord) => PlainRecord;
 
-/** Changes a copy of the record at the path. Records missing on the way are created. */
+/** Returns a copy of the configuration with the record at `path` updated. Creates missing records on the path. */
 function change(config: PlainRecord, path: string, update: Step): PlainRecord {
   const [name = '', ...rest] = path.split('.');
   const member = asRecord(config[name]);
@@ -27,7 +27,7 @@ function withLinkTypes(stage: PlainRecord): PlainRecord {
   return { ...stage, links: Object.fromEntries(links) };
 }
 
-/** Each step takes a configuration from the version of its place in the list to the next. */
+/** The migrations. The one at index n migrates a configuration from version n to n + 1. */
 const steps: Step[] = [
   (config) => change(config, 'theme', (theme) => ({ ...theme, ...asRecord(theme.theme) })),
   (config) =>
@@ -69,7 +69,7 @@ const steps: Step[] = [
   (config) => change(config, 'theme.colors.platform', (platform) => ({ ...platform, onLight: '#000000' })),
 ];
 
-/** Brings a stored app configuration of any age up to date. Parts that don't change are shared with it. */
+/** Migrates a stored app configuration from any version to the latest. Unchanged parts are shared, not copied. */
 export function migrateConfig<Config extends object>(config: Config): Config & { frameworkVersion?: unknown };
 export function migrateConfig(config: PlainRecord): PlainRecord {
   const version = config.frameworkVersion || 0;

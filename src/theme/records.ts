@@ -1,4 +1,4 @@
-/** Plain data as stored configurations hold it, which comes from outside. */
+/** A record from a stored configuration. Its values come from outside, and may have any type. */
 export type PlainRecord = Record<string, unknown>;
 
 const prototypeNames = new Set(['__proto__', 'prototype', 'constructor']);
@@ -10,7 +10,7 @@ export const asRecord = (value: unknown): PlainRecord => (isRecord(value) ? valu
 
 export const asString = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
-/** The member's own value: nothing that a record inherits counts. */
+/** Returns the value of an own property. Inherited ones count as undefined. */
 export const getOwnProperty = (record: unknown, name: string): unknown =>
   typeof record === 'object' && record !== null && !prototypeNames.has(name) && Object.hasOwn(record, name)
     ? (record as PlainRecord)[name]
@@ -23,7 +23,7 @@ export function copyDeep<Value>(value: Value): Value;
 export function copyDeep(value: unknown): unknown {
   if (Array.isArray(value)) return value.map((item) => copyDeep(item));
   if (!isRecord(value)) return value;
-  // Each configuration copies thousands of style entries: lists of pairs on the way would triple the time.
+  // `Object.entries` would triple the time here, since each configuration copies thousands of style entries.
   const copy: PlainRecord = {};
   for (const name of Object.keys(value)) {
     if (!prototypeNames.has(name)) copy[name] = copyDeep(value[name]);
@@ -31,7 +31,7 @@ export function copyDeep(value: unknown): unknown {
   return copy;
 }
 
-/** Lays `changes` over `base`, member by member at every depth. Lists are replaced whole. */
+/** Merges `changes` into a copy of `base`, at every depth. Arrays aren't merged but replaced. */
 export function mergeDeep(base: unknown, changes: unknown): unknown {
   if (!isRecord(base) || !isRecord(changes)) return changes;
   const merged = { ...base };

@@ -12,7 +12,7 @@ const upperCase = (colors: object) =>
     ]),
   );
 
-test('looks "clean" without a stored configuration', () => {
+test('without a stored configuration, the theme is "clean"', () => {
   const { theme, blockThemes, defaultStyles, styles, settings } = getRuntimeConfig();
 
   expect(upperCase(theme.colors)).toMatchObject({
@@ -40,7 +40,7 @@ test('looks "clean" without a stored configuration', () => {
   expect(defaultStyles.badges.notificationBadge.badgeText.color).toBe('#FFFFFF');
 });
 
-test('an event of which the query answers neither theme nor template looks the same', () => {
+test('an event without a theme and a template has the default theme', () => {
   const { theme } = getEventConfig({ theme: null, themeTemplate: null, styles: null, settings: {} });
   expect(theme).toEqual(getRuntimeConfig().theme);
 });
@@ -53,7 +53,7 @@ test.each(['#FFD54F', '#7FDBCA', '#006AE1'])('buttons in the color %s are readab
   }
 });
 
-test('migrates a stored theme, but not a built-in one', () => {
+test('stored themes are migrated, but not built-in ones', () => {
   const stored = getRuntimeConfig({ theme: getDefaultTheme('clean') });
   expect(stored.theme.colors.platform.onLight).toBe('#000000');
   expect(stored.settings?.moreTab?.showAboutInfo).toBe(true);
@@ -62,7 +62,7 @@ test('migrates a stored theme, but not a built-in one', () => {
   expect(getRuntimeConfig({ themeTemplate: 'Clean' }).theme.colors.primary).toBe('#182261');
 });
 
-test('an entry falls back family by family, and uses the families it has whole', () => {
+test('an entry gets the default tables that it lacks, and keeps its own unchanged', () => {
   const icons = { small: { height: 1 } };
   const { styles, defaultStyles } = getRuntimeConfig({
     styles: { SessionDetail: { icons, badges: 'undefined' } },
@@ -80,7 +80,7 @@ const badge = (backgroundColor: unknown) => ({
   overrides: { notificationBadge: { badge: { backgroundColor } } },
 });
 
-test('one bad reference costs only its own slot', () => {
+test('an invalid reference affects only its own slot', () => {
   const unresolved: string[] = [];
   const { styles } = getRuntimeConfig(
     { styles: { A: { badges: badge(red), icons: broken }, B: { badges: badge(broken) } } },
@@ -107,7 +107,7 @@ test.each<[string, AppConfig]>([
     'a prototype among the keys',
     JSON.parse('{"styles":{"__proto__":{"badges":{}}},"theme":{"__proto__":{"text":1}}}'),
   ],
-])('stays whole with %s', (_, config) => {
+])('the configuration is complete despite %s', (_, config) => {
   const { theme, styles, defaultStyles } = getRuntimeConfig(config);
   const complete = getRuntimeConfig();
   expect(Object.values(upperCase(theme.colors))).not.toContain(undefined);
@@ -118,7 +118,7 @@ test.each<[string, AppConfig]>([
   expect(({} as { badges?: unknown }).badges).toBeUndefined();
 });
 
-test('leaves the stored record as it is', () => {
+test('the stored configuration is not changed', () => {
   const freeze = (value: unknown): void => {
     if (typeof value !== 'object' || value === null) return;
     Object.values(value).forEach(freeze);

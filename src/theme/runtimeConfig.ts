@@ -8,7 +8,7 @@ import { migrateConfig } from './migrateConfig';
 import { asRecord, copyDeep, getOwnProperty, isRecord, type PlainRecord, safeEntries } from './records';
 import { typography } from './typography';
 
-/** Style tables by style-override key or route name. Every other name reads as the default tables. */
+/** Style tables by style override key or route name. Any other name returns the default tables. */
 export type StyleOverrides = Record<string, DefaultStyles>;
 
 export interface RuntimeConfig {
@@ -27,7 +27,7 @@ const recordsIn = (record: PlainRecord): PlainRecord =>
 
 const getStyleOverrides = (): PlainRecord => ({});
 
-/** Sets which of its looks the bottom tab bar takes. */
+/** Sets the variant of the bottom tab bar in the style tables. */
 function applySettings<Tables extends object>(settings: AppConfigSettings, defaultStyles: Tables): Tables {
   const navigation = asRecord(getOwnProperty(defaultStyles, 'navigation'));
   const bottom = asRecord(navigation.bottom);
@@ -36,19 +36,22 @@ function applySettings<Tables extends object>(settings: AppConfigSettings, defau
   return { ...defaultStyles, navigation: { ...navigation, bottom: { ...bottom, mode } } };
 }
 
-/** A stored theme may lack what older versions didn't have. */
+/** Adds text styles that the stored theme lacks, for example because it is from an older version. */
 function completeTheme(theme: PlainRecord): ThemeDefinition {
   const text = { ...copyDeep(typography), ...recordsIn(asRecord(theme.text)) };
   return { ...theme, colors: asRecord(theme.colors), text } as unknown as ThemeDefinition;
 }
 
-/** The default tables' value for a slot of an override. Whole families and entries fall back when read. */
+/**
+ * Returns the default value for the slot of an unresolved override. Whole tables have none here, since `withFallback`
+ * replaces them later.
+ */
 function defaultFor([table, , ...slot]: string[], defaultStyles: unknown): unknown {
   if (table !== 'styles' || slot.length < 2) return undefined;
   return copyDeep(slot.reduce(getOwnProperty, defaultStyles));
 }
 
-/** Completes every entry with the default families. A family that an entry has is used as it is. */
+/** Adds the default tables that an entry lacks. A table in an entry is used as it is, without merging. */
 function withFallback(styles: PlainRecord, defaultStyles: DefaultStyles): StyleOverrides {
   const entries = Object.fromEntries(
     Object.entries(recordsIn(styles)).map(([key, entry]) => [
@@ -58,7 +61,7 @@ function withFallback(styles: PlainRecord, defaultStyles: DefaultStyles): StyleO
   );
   return new Proxy(entries, {
     get: (target, key) =>
-      // Whoever asks for these wants to know what kind of object this is.
+      // These keys are read to find out the type of an object, for example by `await` and `JSON.stringify`.
       typeof key === 'symbol' || key in Object.prototype || key === 'then' || key === 'toJSON'
         ? Reflect.get(target, key)
         : (target[key] ?? defaultStyles),
@@ -66,8 +69,9 @@ function withFallback(styles: PlainRecord, defaultStyles: DefaultStyles): StyleO
 }
 
 /**
- * Turns a stored app configuration, or none, into what the screens read. Throws when a style reference can't
- * be resolved; with `reportUnresolved`, its slot falls back to the default look instead.
+ * Creates the configuration that screens use from a stored one, or a default configuration without one. If a style
+ * reference can't be resolved, throws an error. With `reportUnresolved`, reports it and uses the default style
+ * instead.
  */
 export function getRuntimeConfig(
   config?: AppConfig | null,

@@ -1,4 +1,4 @@
-/** Keys of an event's style overrides. Most are route names, so that a screen finds its tables by either. */
+/** Keys of an event's style overrides. Most are route names, so that a screen also finds its styles by its route. */
 export const STYLE_OVERRIDE_CONTEXT_TYPE = {
   LOGIN_SUCCESS: 'LoginSuccess',
   LOGIN_CODE_CHALLENGE: 'LoginCodeChallenge',

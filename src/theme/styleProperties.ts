@@ -5,12 +5,12 @@ type ToolkitStyle = ViewStyle & TextStyle & ImageStyle;
 
 type ColorProperty = Extract<keyof ToolkitStyle, 'color' | `${string}Color`>;
 
-/** The toolkit's style properties, with colors as text. */
+/** React Native's style properties, with colors as strings. */
 export type StyleProperties = {
   [Name in keyof ToolkitStyle]?: Name extends ColorProperty ? string : ToolkitStyle[Name];
 };
 
-/** Members that are no style properties: a component reads them to work out a style. */
+/** Values in style tables that aren't style properties themselves. Components calculate styles from them. */
 export interface StyleParameters {
   mode: string;
   size: number;
@@ -18,7 +18,7 @@ export interface StyleParameters {
   horizontalMargin: number;
   widthOffset: number;
   minuteHeight: number;
-  /** Opacities of a text field's parts, in percent. */
+  /** Opacity of the parts of a text field, in percent. */
   borderFocused: number;
   borderUnfocused: number;
   selection: number;
@@ -28,13 +28,13 @@ export interface StyleParameters {
   disabled: number;
 }
 
-/** The look of one visual element. Null leaves a property unset. */
+/** Styles of a single element. Null leaves a property unset. */
 export type StyleEntry = {
   [Name in keyof StyleProperties]?:
     | StyleProperties[Name]
     | ColorReference
     | PlatformReference
-    // The component knows the background, and with it the color.
+    // Only an opacity: the component chooses a color that is readable on its background.
     | (Name extends ColorProperty ? { opacity: number } : never)
     | null;
 };

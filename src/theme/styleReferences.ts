@@ -3,8 +3,8 @@ import type { StyleEntry } from './styleProperties';
 import type { ColorManipulations } from './tokens/manipulations';
 
 /**
- * Style tables name a color, a text style or a value per system instead of repeating it. The runtime
- * configuration puts the values in place, so components never see these records.
+ * A reference in a style table: to a color, a text style, a value for each operating system or another table. The
+ * runtime configuration replaces references by their values, so components never see them.
  */
 export type StyleReference = ColorReference | TextStyleReference | PlatformReference | OverrideReference;
 
@@ -32,7 +32,7 @@ export interface PlatformReference<Value = unknown> {
   web: { value: Value };
 }
 
-/** Copies the table at `ref` and lays `overrides` over it. Only stored configurations hold these. */
+/** Copies the table at `ref`, with `overrides` merged into it. Only stored configurations contain this type. */
 interface OverrideReference {
   type: 'override';
   ref?: string;
@@ -59,7 +59,7 @@ const contrast =
     ...manipulations,
   });
 
-/** A slot under `defaultStyles` has to stand earlier in the tables than the slot that names it. */
+/** Creates a reference to a color. A slot in `defaultStyles` must come before the slot that references it. */
 export const color = (source: ColorSource, manipulations?: ColorManipulations): ColorReference => ({
   type: 'color',
   ref: pathOf(source),

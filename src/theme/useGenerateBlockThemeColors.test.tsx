@@ -3,7 +3,7 @@ import { buildAppThemes } from './buildAppThemes';
 import { defaultRuntimeConfig } from './runtimeConfig';
 import { useGenerateBlockThemeColors } from './useGenerateBlockThemeColors';
 
-test('lists the block themes only once the palette is complete', () => {
+test('the list of block themes is empty until the palette is complete', () => {
   const { defaultTheme: theme, blockThemes } = buildAppThemes(defaultRuntimeConfig.theme);
   const { result, rerender } = renderHook(useGenerateBlockThemeColors, {
     initialProps: { ...theme, colors: { ...theme.colors, secondary: '' } },

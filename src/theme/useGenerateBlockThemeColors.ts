@@ -10,7 +10,7 @@ interface BlockThemeItem {
   blockColorKey: BlockKey;
 }
 
-/** The block themes as a list, which stays empty until the palette is complete. */
+/** Returns the block themes as a list, which is empty until the palette is complete. Only tests use this hook. */
 export function useGenerateBlockThemeColors(theme: AppTheme): BlockThemeItem[] {
   return useMemo(() => {
     const { primary, secondary, add2, mood } = theme.colors;

@@ -13,7 +13,7 @@ test.each([
   ['the route', '', 'SessionDetail', 1],
   ['neither, on a route without own tables', undefined, 'MeScreen', 13],
   ['neither, outside navigators', undefined, undefined, 13],
-])('finds the tables by %s', (_, key, routeName, height) => {
+])('finds the style tables by %s', (_, key, routeName, height) => {
   const route = routeName ? { key: routeName, name: routeName } : undefined;
   const wrapper = ({ children }: { children: ReactNode }) => (
     <NavigationRouteContext value={route}>

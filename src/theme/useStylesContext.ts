@@ -3,7 +3,7 @@ import { useContext, useMemo } from 'react';
 import { StylesContext } from './contexts';
 import type { DefaultStyles } from './defaultStyles';
 
-/** The style tables of a screen: those of the key, else of the route that the component stands on. */
+/** Returns the style tables for this key, or else for the route of the component. */
 export function useStylesContext(styleOverrideKey?: string): { styles: DefaultStyles } {
   const { styles } = useContext(StylesContext);
   const route = useContext(NavigationRouteContext);

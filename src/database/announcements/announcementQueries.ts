@@ -3,7 +3,7 @@ import { allOf, equals } from '../conditions';
 import type { EventDatabase } from '../eventDatabase';
 import { exprKeyInArray, selectDocuments } from '../queryBuilder';
 
-/** The latest first. Without channels, those of every channel. */
+/** Returns the event's announcements, the latest first. Without `channels`, includes those of all channels. */
 export const getAnnouncementsForEvent = ({
   database,
   channels,

@@ -6,10 +6,10 @@ import { getPubNubConfigForEvent } from './pubNubQueries';
 
 export type Keyset = { publishKey: string; subscribeKey: string };
 
-/** With the timetoken of the newest message that has been taken in. */
+/** A channel, with the timetoken up to which the phone has stored its messages. */
 export type PubNubChannel = { name: string; timeToken: string | null };
 
-/** What the platform has granted one user of an event: an attendee, or the visitor. */
+/** PubNub keys and channels for an event, granted to an attendee or, without `attendeeId`, to the anonymous user. */
 export type PubNubConfig = {
   eventId: string;
   environment: string;
@@ -19,15 +19,15 @@ export type PubNubConfig = {
   channels: PubNubChannel[];
   push: Keyset;
   inApp: Keyset;
-  /** Push registrations use the in-app keyset. */
+  /** Whether push registrations use the in-app keyset. */
   isDefault: boolean;
-  /** Under which the channels were registered for push messages. */
+  /** The device for which the channels are registered for push notifications. */
   device?: DevicePushToken;
-  /** For a new key, should this one have expired when the registrations have to go. */
+  /** Access code to request a new key, in case this one has expired when the push registrations are removed. */
   accessCode?: string | null;
 };
 
-/** As the platform answers it. */
+/** The platform's response to a request for PubNub access. */
 export type PubNubGrant = Pick<PubNubConfig, 'authKey' | 'push' | 'inApp'> & {
   channels: string[];
   isDefault?: boolean | null;
@@ -35,7 +35,10 @@ export type PubNubGrant = Pick<PubNubConfig, 'authKey' | 'push' | 'inApp'> & {
 
 const RETIRED = 'RetiredPubNubConfig';
 
-/** Configurations, announcements and read lists are read, changed and written back: one change at a time. */
+/**
+ * Runs changes to configurations, announcements and read lists one after the other. Each change reads a document,
+ * modifies it and saves it, so simultaneous ones would overwrite each other.
+ */
 export const enqueueAnnouncementWrite = createQueue();
 
 export const getPubNubConfigDocumentId = (eventId: string, attendeeId?: string | null): string =>
@@ -50,8 +53,8 @@ export const getConfigChannelNames = (config?: Pick<PubNubConfig, 'channels'> | 
   config?.channels?.map(({ name }) => name) ?? [];
 
 /**
- * Takes the attendee's configuration, or without one all, out of the event. Each waits in the system's database
- * until its push registrations are removed and its key is revoked, which takes the network.
+ * Removes the attendee's configuration from the event, or all configurations if no attendee is given. Each is kept in
+ * the system database until the phone is online to remove its push registrations and to revoke its key.
  */
 export const retirePubNubConfigs = (database: EventDatabase, attendeeId?: string | null): Promise<void> =>
   enqueueAnnouncementWrite(async () => {

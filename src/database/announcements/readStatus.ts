@@ -6,7 +6,7 @@ import { enqueueAnnouncementWrite, getConfigChannelNames, readPubNubConfig } fro
 
 export const READ_STATUS = 'AnnouncementsReadStatus';
 
-/** It holds a list of ids for each reader: under the attendee's id, or the event's for the visitor. */
+/** Returns the ids of read announcements, by attendee id. Those of anonymous users are under the event's id. */
 const readStatus = async (database: EventDatabase) => (await database.getDocument(READ_STATUS)) ?? {};
 
 export const getReadIds = async (database: EventDatabase, attendeeId?: string | null): Promise<Set<string>> =>
@@ -29,7 +29,7 @@ export async function addMissingReadLists(
     await saveReadIds(database, Object.fromEntries(missing.map((reader) => [reader, []])));
 }
 
-/** Leaves what a visitor receives too. Answers the ids of what has gone. */
+/** Deletes the attendee's announcements, except those that anonymous users receive, too. Returns the deleted ids. */
 export const deleteAttendeeAnnouncements = (database: EventDatabase, attendeeId: string): Promise<string[]> =>
   enqueueAnnouncementWrite(async () => {
     const deletedIds: string[] = [];

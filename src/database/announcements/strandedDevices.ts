@@ -1,13 +1,13 @@
 import type { DevicePushToken } from '@/services/announcements/announcementChannels';
 import { systemDatabase } from '../systemDatabase';
 
-/** A device that is still registered for push channels which no key of this phone opens any more. */
+/** A device with push registrations that the phone can't remove, since it has no valid key for their channels. */
 export type StrandedDevice = {
   id: string;
   device: DevicePushToken;
-  /** Of the keyset that holds the registrations. */
+  /** Subscribe key of the PubNub keyset that has the registrations. */
   subscribeKey: string;
-  /** What has been done about it so far. */
+  /** Last step that was taken to remove the registrations. */
   remedy?: 'tokenGivenUp' | 'deviceRemoved';
 };
 
@@ -22,6 +22,9 @@ export const getStrandedDevices = async (): Promise<StrandedDevice[]> =>
 export const deleteStrandedDevice = ({ id }: StrandedDevice) =>
   systemDatabase.deleteAppDocument(STRANDED, id);
 
-/** Apple may hand out the same token again, and with it what is registered for it. */
+/**
+ * Whether the phone has given up its push token because of a stranded device. Don't request a new token then: Apple
+ * may issue the same one, and the old registrations would apply to it again.
+ */
 export const isPushTokenGivenUp = async (): Promise<boolean> =>
   (await getStrandedDevices()).some(({ remedy }) => remedy === 'tokenGivenUp');

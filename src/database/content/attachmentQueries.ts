@@ -21,5 +21,5 @@ declare module '@/services/gql' {
   }
 }
 
-/** The files of a session, speaker or exhibitor. */
+/** Returns the files that are attached to a session, speaker or exhibitor. */
 export const getAttachmentsByEntityId = createEntityLoader<AttachmentDocument>('Attachment', 'fileName');

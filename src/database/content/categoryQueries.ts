@@ -9,7 +9,7 @@ const { expression } = queryBuilder;
 
 const logger = new Logger('CategoryQueries');
 
-/** The categories whose name contains the term, by name. */
+/** Returns the session categories whose name contains the search term, sorted by name. */
 export const querySessionCategories = (
   database: EventDatabase,
   searchTerm?: string | null,

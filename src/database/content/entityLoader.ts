@@ -3,7 +3,7 @@ import { allOf, equals } from '../conditions';
 import type { EventDatabase } from '../eventDatabase';
 import { exprKeyInArray, selectDocuments } from '../queryBuilder';
 
-/** Reads the documents that belong to a session, speaker or exhibitor: for all rows of a list at once. */
+/** Creates a function that reads the documents of a session, speaker or exhibitor, for all rows in one query. */
 export function createEntityLoader<Document>(type: string, orderBy: string, entityField = 'entityId') {
   const read = createBatchLoader(async (database, entityIds) => {
     const filter = allOf(equals('type', type), exprKeyInArray(entityField, entityIds));

@@ -1,6 +1,6 @@
 import { checkForTranslation } from './eventLocales';
 
-test('texts are looked up only for a language that is not the default of several', () => {
+test('translations are needed only if the event has several languages, and not for its default one', () => {
   const english = { cultureCode: 'en-US', isDefault: true };
   const german = { cultureCode: 'de-DE', isDefault: false };
   expect(checkForTranslation('de-DE', [english])).toBe(true);

@@ -3,7 +3,7 @@ export interface EventLocaleDocument {
   isDefault?: boolean;
 }
 
-/** True when the event's own texts are in the asked language already, so that no look-up is needed. */
+/** Whether the event's own texts are already in this language, so that no translations have to be read. */
 export function checkForTranslation(
   cultureCode: string,
   eventLocales?: EventLocaleDocument[] | null,

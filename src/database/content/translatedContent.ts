@@ -26,17 +26,18 @@ import {
   getExhibitorEntitiesTranslations,
 } from './translationQueries';
 
-// Each override looks the translations up and changes no record. Without a language, the stored texts stay.
+// These functions read the translations, and return translated copies of the records. Without a language, the texts
+// stay as they are stored.
 
 type Context = Pick<EventContextValue, 'eventDatabase'>;
 
 type CultureCode = string | null | undefined;
 
-/** The language in which the attendee reads the event, once one is chosen. */
+/** Returns the culture code of the language that the user has selected for the event, if any. */
 export const getSelectedCultureCode = async (database: EventDatabase): Promise<string | undefined> =>
   (await database.getDocument<{ cultureCode?: string }>('SelectedLocale'))?.cultureCode;
 
-/** What the overrides of cards, pages, banners, floor plans and the game take. */
+/** Returns the translations of cards, pages, banners, floor plans and the game. */
 export const getCustomObjectTexts = (
   database: EventDatabase,
   locale: CultureCode,
@@ -77,7 +78,10 @@ export const overrideDiscussionsTranslation = async <Discussion extends Translat
 ): Promise<Discussion> =>
   overrideDiscussionObjectTranslation(discussion, await getCustomObjectTexts(eventDatabase, locale));
 
-/** A document that is named later wins where two hold the same key. */
+/**
+ * Creates a function that translates items with the texts of these document types. If two documents have the same
+ * key, the later one wins.
+ */
 const overrideFrom =
   <Least>(documentTypes: string[], override: <Item extends Least>(item: Item, texts: Texts) => Item) =>
   async <Item extends Least>(

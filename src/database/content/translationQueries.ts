@@ -11,13 +11,13 @@ import { checkForTranslation, type EventLocaleDocument } from './eventLocales';
 const logger = new Logger('EventRecordQueries');
 
 export interface LanguageOverrideDocument extends StoredDocument {
-  /** An event locale's number. */
+  /** Number of the event locale. */
   locale: number;
   resourceId: string;
   text: string;
 }
 
-/** The texts of the documents serve as they are. */
+/** Returned if there are no translations to apply: documents keep their own texts. */
 const UNTRANSLATED: EntityTranslations = { data: null };
 
 export async function getEventTranslations(
@@ -34,7 +34,7 @@ export async function getEventTranslations(
   ).catch(() => UNTRANSLATED);
 }
 
-/** Of session categories, which belong to the account. They have translations whatever the event speaks. */
+/** Returns the translations of session categories. These belong to the account, whatever the event's languages. */
 export const getAccountTranslations = (
   database: EventDatabase,
   accountId: string,
@@ -46,7 +46,7 @@ export const getAccountTranslations = (
     `queryAccountTranslations: Error retrieving account translations for locale ${locale} and accountId ${accountId}`,
   ).catch(() => ({}));
 
-/** Those of the account that owns the event. */
+/** Returns the translations of session categories, from the account that owns the event. */
 export async function getCategoryTranslations(
   database: EventDatabase,
   locale: string,
@@ -55,7 +55,7 @@ export async function getCategoryTranslations(
   return account?.id ? getAccountTranslations(database, account.id, locale) : {};
 }
 
-/** Of cards, pages, banners, floor plans and the game. */
+/** Returns the translations of cards, pages, banners, floor plans and the game. */
 export async function getCustomObjectTranslation(
   database: EventDatabase,
   eventId?: string | null,
@@ -73,7 +73,7 @@ export async function getCustomObjectTranslation(
   return (document ?? {}) as EntityTranslations;
 }
 
-/** Texts by a key that holds the id of what they describe. */
+/** Returns translated texts for exhibitors. Each key contains the id of the entity that the text belongs to. */
 export async function getExhibitorEntitiesTranslations(
   database: EventDatabase,
   eventId: string,
@@ -93,7 +93,7 @@ export async function getExhibitorEntitiesTranslations(
   return (document ?? {}) as Record<string, string>;
 }
 
-/** Texts of the app that the planner has worded anew. */
+/** Returns the app's own texts that the planner has changed. */
 export const getlanguageOverrides = (
   database: EventDatabase,
   localeId?: number | null,

@@ -6,6 +6,6 @@ test.each([
   [5, 'sessionNameFirst'],
   [0, 'firstSessionName'],
   [-5, 'firstSessionName'],
-])('a word at position %p of a name', (position, name) => {
+])('a word is inserted at position %p of a name', (position, name) => {
   expect(insertIntoCamelCase('sessionName', 'first', position)).toBe(name);
 });

@@ -3,8 +3,8 @@ const capitalize = (text: string): string => text.charAt(0).toUpperCase() + text
 const decapitalize = (text: string): string => text.charAt(0).toLowerCase() + text.slice(1);
 
 /**
- * Puts a word before the capital letter with that number: 1 is the first, -2 the last but one, 0 the
- * start, -1 the end.
+ * Inserts a word into a camelCase name, before the capital letter at `position`: 1 is the first, -2 the last but one.
+ * The position 0 stands for the start of the name, and -1 for its end. Only tests use this function.
  */
 export function insertIntoCamelCase(name: string, word: string, position = 1): string {
   const capitals = name.match(/[A-Z]/g) ?? [];

@@ -1,13 +1,13 @@
-/** What an exhibitor has answered to the questions by which visitors filter. Its id is the exhibitor's. */
+/** An exhibitor's answers to the questions by which users can filter exhibitors. `id` is the exhibitor's. */
 export interface ExhibitorAnswerDocument {
   id: string;
   answers?: { questionId: string; choiceId: string }[] | null;
 }
 
-/** The chosen answers by the id of their question. */
+/** The answers that the user has selected in the filter: ids of choices, by the id of their question. */
 export type ExhibitorCustomFields = Record<string, string[]>;
 
-/** The exhibitors that have given one of the chosen answers to each question. */
+/** Returns the ids of exhibitors that have given one of the selected answers to each question. */
 export function filterExhibitorIdsWithCustomFields(
   documents: ExhibitorAnswerDocument[],
   customFields: ExhibitorCustomFields,

@@ -62,7 +62,7 @@ test.each([
   expect(names(exhibitors)).toEqual(found);
 });
 
-test('featured exhibitors go by sponsorship level, and their pages follow on each other', async () => {
+test('featured exhibitors are sorted by sponsorship level, and their pages neither overlap nor leave gaps', async () => {
   const featured = await ExhibitorQueries.getFeaturedExhibitors(database);
   expect(names(featured)).toEqual([
     'Civic Toolshed',
@@ -81,7 +81,7 @@ test('featured exhibitors go by sponsorship level, and their pages follow on eac
   expect(pages.flat()).toEqual(featured);
 });
 
-test('a session names its sponsors', async () => {
+test('the exhibitors that sponsor a session are found', async () => {
   const sponsors = (session: string) =>
     ExhibitorQueries.getSponsoringExhibitorsForSession(database, id('session', session)).then(names);
   expect(await sponsors('schoolStreets')).toEqual(['Spoke & Sons']);
@@ -100,7 +100,7 @@ test('an exhibitor comes with the name of its sponsorship level', async () => {
   );
 });
 
-test('a category previews its exhibitors in its own order', async () => {
+test('the preview of a category keeps the order of its exhibitors', async () => {
   await database.updateDocument('ExhibitorCategory', id('exhibitor category', 'growing'), {
     previewExhibitors: [...ids('undertow', 'canopyOffice'), 'gone', 7, null, ...ids('beesInResidence')],
   });

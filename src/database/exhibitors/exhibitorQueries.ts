@@ -26,7 +26,7 @@ const logger = new Logger('ExhibitorQueries');
 export interface ExhibitorRow extends StoredDocument {
   id: string;
   name?: string | null;
-  /** Of its stand. */
+  /** Location of the exhibitor's stand. */
   location?: string | null;
   eventSponsor?: boolean | null;
   featured?: boolean | null;
@@ -39,7 +39,7 @@ export interface ExhibitorRow extends StoredDocument {
 
 export interface ExhibitorFilters {
   sponsorOnlyExhibitor?: boolean | null;
-  /** Level ids. */
+  /** Ids of sponsorship levels. */
   sponsorshipLevels?: string[];
   hasVirtualBooth?: boolean;
   customFields?: ExhibitorCustomFields;
@@ -58,7 +58,7 @@ export interface ExhibitorCategoryDocument extends StoredDocument {
 
 export type AssignedCategory = Pick<ExhibitorCategoryDocument, 'id' | 'name' | 'description'>;
 
-/** Names an attendee at an exhibitor's stand. */
+/** Assigns an attendee to the staff of an exhibitor. */
 export interface ExhibitorStaffDocument extends StoredDocument {
   id: string;
   exhibitorId: string;
@@ -155,7 +155,7 @@ export function getExhibitors(
 ): Promise<ExhibitorRow[]> {
   const find = async () => {
     const filter = await toCondition(database, searchTerm, filters, restrictTo);
-    // Pages are counted, so exhibitors that are alike need an order too.
+    // An offset needs a fixed order, so exhibitors with the same sort values are sorted by id.
     const order = sortBy.length ? [...sortBy, 'id'] : [];
     const query = exhibitorBaseQuery(filter).orderBy(order.map(toSortField)).limit(limit).offset(offset);
     return database.query<ExhibitorRow>(query.build());
@@ -165,7 +165,7 @@ export function getExhibitors(
   return logAndRethrow(find(), logger, 'getExhibitors: Error retrieving exhibitors for', details);
 }
 
-/** The exhibitors behind a position, in the order of their own fields. */
+/** Returns the page of exhibitors after the cursor, sorted by `sortBy` and then by id. */
 export async function getExhibitorPage(
   database: EventDatabase,
   { searchTerm, filters, restrictTo, sortBy, limit, cursor }: ExhibitorPageRequest,
@@ -214,7 +214,7 @@ async function toCondition(
   );
 }
 
-/** The exhibitors to which answers and a given choice limit a list. Nothing when neither does. */
+/** Returns the ids to which `customFields` and `restrictTo` limit the list, or undefined if both are empty. */
 async function findAllowedIds(
   database: EventDatabase,
   customFields: ExhibitorCustomFields,
@@ -301,7 +301,7 @@ export const getSponsoringExhibitorsForSession = async (
   limit = 200,
 ): Promise<ExhibitorRow[]> => ((await findSponsors(database, sessionId)) ?? []).slice(offset, offset + limit);
 
-/** Those with a sponsorship level by its rank, then the others, sponsors of the event first. */
+/** Returns exhibitors with a sponsorship level, sorted by rank, then the others, sponsors of the event first. */
 async function findByRank(
   database: EventDatabase,
   filter: Expression,
@@ -322,7 +322,7 @@ async function findByRank(
 
 const isFilterQuestion = allOf(equals('type', 'ExhibitorQuestion'), equals('filterEnabled', true));
 
-/** The questions by whose answers visitors filter the exhibitors. */
+/** Returns the questions by whose answers users can filter exhibitors. */
 export const getExhibitorCustomFieldsQuery = ({
   database,
   limit = 100,

@@ -3,7 +3,7 @@ import { allOf, equals } from '../conditions';
 import type { EventDatabase } from '../eventDatabase';
 import { selectDocuments } from '../queryBuilder';
 
-/** Who sponsors a session. */
+/** The exhibitors that sponsor a session. */
 interface Sponsorship {
   sessionId: string;
   exhibitorIds: string[];

@@ -25,7 +25,7 @@ beforeAll(async () => {
 });
 afterAll(() => removeDemoEvent(database));
 
-test('the latest game comes first, and so does the latest record of a player', async () => {
+test('the latest games and player records come first', async () => {
   expect((await GameQueries.getGames(database)).map(({ name }) => name)).toEqual([
     'Second round',
     'Lanterns',
@@ -63,11 +63,11 @@ test.each([
     1,
   ],
   ['progress', () => GameQueries.getPlayerGoalsProgress(database, noraPlays), 8],
-])('%s', async (_, read, count) => {
+])('the query for %s returns no other documents', async (_, read, count) => {
   expect(await read()).toHaveLength(count);
 });
 
-test('a missing id is refused before it widens a query', async () => {
+test('a query without a required id throws an error', async () => {
   await expect(GameQueries.getPointsAwarded(database, game, '')).rejects.toThrow(
     'Missing parameter attendeeId in getPointsAwarded query',
   );

@@ -8,7 +8,7 @@ import { exprKeyInArray, selectDocuments } from '../queryBuilder';
 
 const logger = new Logger('Gamification Database Queries');
 
-/** The latest first. */
+/** Returns the event's games, the latest first. */
 export const getGames = (database: EventDatabase): Promise<StoredDocument[]> =>
   logAndRethrow(
     read(database, equals('type', 'Game'), 'updatedAt'),
@@ -21,7 +21,7 @@ export interface PlayerFilters {
   attendeeIds?: { data?: string[] };
 }
 
-/** The latest first. */
+/** Returns the players of the event's games, the latest first. */
 export async function getPlayers(
   database: EventDatabase,
   filters: PlayerFilters = {},
@@ -65,7 +65,7 @@ export interface PointsFilters {
   achievementId?: string;
   goalId?: string;
   achievementIds?: string[];
-  /** When the game last counted everything anew: older points are void. */
+  /** When the game last recalculated all points. Older points are void. */
   lastRecalcTs?: string | null;
 }
 
@@ -160,14 +160,14 @@ export async function getLeaderboard(
   );
 }
 
-/** With a field to sort by, the latest come first. */
+/** Returns the matching documents. With `latestBy`, a date field, the latest come first. */
 function read(database: EventDatabase, filter: Expression, latestBy?: string): Promise<StoredDocument[]> {
   const query = selectDocuments(filter).limit(10_000);
   if (latestBy) query.orderBy(latestBy, 'DESC');
   return database.query(query.build());
 }
 
-/** What is missing would widen the query to everybody's documents. */
+/** Throws an error that names the parameter if a required one is missing. */
 function requireParameters(operation: string, parameters: Record<string, string>): void {
   const missing = Object.keys(parameters).find((name) => !parameters[name]);
   if (missing) throw new Error(`Missing parameter ${missing} in ${operation} query`);

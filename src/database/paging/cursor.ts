@@ -1,9 +1,10 @@
-/** A place in a sorted list: each sort field with its value in the last row, as the document holds it. */
+/** A position in a sorted list: the values of all sort fields in the last row, as the document stores them. */
 export type Cursor = Record<string, unknown>;
 
 /**
- * The rows are those of the database: the next page is compared with what is stored, not with what is shown. The
- * field map names the row's key of a sort field where the two differ, as with aliases.
+ * Returns the cursor for the page after these rows. Pass the rows as the database returned them, without
+ * translations: the next query compares the cursor with stored values. `fieldMap` maps sort fields to the keys of a
+ * row where the two differ, as with aliases.
  */
 export function makeCursor(
   rows: object[],
@@ -26,7 +27,7 @@ export function resolveCursorString(text: string): Cursor {
   );
 }
 
-/** Stands before the JSON of what is no text. */
+/** Marks values that aren't strings. They are encoded as JSON. */
 const JSON_PREFIX = '=';
 
 const encode = (value: unknown): string =>
@@ -37,7 +38,7 @@ const encode = (value: unknown): string =>
 const decode = (text: string): unknown =>
   text.startsWith(JSON_PREFIX) ? JSON.parse(unescapeSeparators(text.slice(1))) : unescapeSeparators(text);
 
-/** Only what could be taken for a border: a time stays as it is. */
+/** Escapes only what could be taken for a separator. The single colons in a time stay as they are. */
 const escapeSeparators = (text: string): string =>
   text.replace(/[%_]|:(?=:|$)/g, (sign) => `%${sign.charCodeAt(0).toString(16)}`);
 

@@ -1,7 +1,7 @@
 import type { QueryBuilder } from '@/platform/documentDatabase';
 import type { EventDatabase } from '../eventDatabase';
 
-/** A page of a list that is short enough to count its rows: the cursor is the number of those before. */
+/** Returns a page of a short list. The cursor is the number of rows before the page. */
 export async function readOffsetPage<Row>(
   database: EventDatabase,
   query: QueryBuilder,

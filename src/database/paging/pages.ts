@@ -1,6 +1,6 @@
 import { localGql } from '@/services/gql';
 
-/** Spread by every operation that reads a list in pages. */
+/** Fields of `PageInfo` that all operations for paginated lists select. */
 export const PAGE_INFO_FRAGMENT = localGql(`
   fragment PageInfoFields on PageInfo {
     id

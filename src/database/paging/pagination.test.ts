@@ -12,7 +12,7 @@ const { expression } = queryBuilder;
 
 interface Speaker {
   id: string;
-  /** Now and then a document holds something else. */
+  /** Usually a string, but a document may contain any type. */
   name?: unknown;
   company?: string | null;
   order?: number | string | null;
@@ -91,7 +91,7 @@ test.each([[['name', 'company', 'id']], [['company', 'name', 'id']], [['order', 
   },
 );
 
-test('rows without a first sort value come last, and a page may hold both kinds', async () => {
+test('rows without a value in the first sort field come last, and a page may contain both kinds', async () => {
   await save([{ id: '1' }, { id: '2', name: 'Bo' }, { id: '3', name: '' }, { id: '4', name: 'Al' }]);
   const first = await readPage(['name', 'id'], 3);
   expect(first).toMatchObject({ data: [{ id: '4' }, { id: '2' }, { id: '1' }], hasNextPage: true });
@@ -99,7 +99,7 @@ test('rows without a first sort value come last, and a page may hold both kinds'
   expect(second).toMatchObject({ data: [{ id: '3' }], hasNextPage: false });
 });
 
-test('a speaker who is renamed does not end the list', async () => {
+test('paging goes on after the last speaker of a page was renamed', async () => {
   await save([
     { id: '1', name: 'Al' },
     { id: '2', name: 'Bo' },
@@ -111,7 +111,7 @@ test('a speaker who is renamed does not end the list', async () => {
   expect(await readPage(['name', 'id'], 1, cursor)).toMatchObject({ data: [{ id: '2' }], hasNextPage: true });
 });
 
-test('a session that moves to the evening does not take the rest of the day along', async () => {
+test('paging goes on after the last session of a page was moved to the evening', async () => {
   const at = (hour: string) => `2027-03-01T${hour}:00:00.000Z`;
   const sessions = ['08', '09', '10'].map((hour) => ({ id: hour, startTime: at(hour) }));
   for (const session of sessions) await database.saveDocument('Session', session.id, session);
@@ -147,7 +147,7 @@ test.each([
   expect(resolveCursorString(text)).toEqual(cursor);
 });
 
-test('pages carry ids that tell cursor and arguments apart', () => {
+test('pages with different cursors or arguments have different ids', () => {
   const page = { type: 'Speakers', dataProperty: 'speakers', data: [1], args: { limit: 1 } } as const;
   expect(createPage({ ...page, data: [1], nextCursor: 'id_1', hasNextPage: true })).toEqual({
     id: 'FirstPage::{"limit":1}',

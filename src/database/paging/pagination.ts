@@ -9,9 +9,9 @@ export { createEmptyPage, createPage, PAGE_INFO_FRAGMENT, type Page } from './pa
 const { buildQuery, expression } = queryBuilder;
 
 export interface KeysetPageOptions<Row> {
-  /** The position behind the page before. */
+  /** Position after the previous page. Missing for the first page. */
   cursor?: Cursor | null;
-  /** Most significant first. The last one is unique for each row. */
+  /** Fields to sort by, the most significant first. The last one must be unique for each row. */
   sortFields?: string[];
   queryFunction: (query: Query) => Promise<Row[]>;
   baseExpression: Expression;
@@ -23,8 +23,8 @@ export interface KeysetPageOptions<Row> {
 }
 
 /**
- * One page of a long list. Rows without a value in the first sort field come after all others: they are a
- * second query, asked when the first one runs out.
+ * Returns one page of a long list. Rows without a value in the first sort field come last. A second query reads them,
+ * once the first query has no more rows.
  */
 export async function getNullablePaginatedFilterQuery<Row>(
   options: KeysetPageOptions<Row>,

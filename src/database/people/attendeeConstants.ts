@@ -1,6 +1,6 @@
 export const ATTENDEE_PROFILE_VISIBILITY = { UNSET: 0, PUBLIC: 1, PRIVATE: 2 } as const;
 
-/** By a stored visibility, or by the flag that screens switch. */
+/** Names of the visibilities in analytics, by the stored value or by the state of the switch in the profile. */
 export const ATTENDEE_PROFILE_VISIBILITY_FOR_ANALYTICS = {
   true: 'public',
   false: 'private',
@@ -9,7 +9,7 @@ export const ATTENDEE_PROFILE_VISIBILITY_FOR_ANALYTICS = {
   [ATTENDEE_PROFILE_VISIBILITY.PRIVATE]: 'private',
 } as const;
 
-/** What the GraphQL service calls them. */
+/** Names of the visibilities in the GraphQL service. */
 export const ATTENDEE_PROFILE_VISIBILITY_FOR_GRAPH = {
   [ATTENDEE_PROFILE_VISIBILITY.UNSET]: null,
   [ATTENDEE_PROFILE_VISIBILITY.PUBLIC]: 'Public',

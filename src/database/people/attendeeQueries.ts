@@ -10,22 +10,28 @@ const PRIVATE_TYPES = ['Attendee', 'AttendeeSchedule', 'AttendeeLocal', 'Attende
 export const getSignedInAttendeeId = async (database: EventDatabase): Promise<string | undefined> =>
   (await database.getDocument<{ attendeeId?: string | null }>('UserData'))?.attendeeId ?? undefined;
 
-/** Nobody is signed in from here on, so what is removed afterwards is not fetched and stored again. */
+/**
+ * Logs the attendee out in the database before their data is removed. Otherwise, requests that are still running
+ * could store the data again.
+ */
 export const markAttendeeAsLeaving = (database: EventDatabase, leavingAttendeeId: string) =>
   database.saveDocument('UserData', database.eventId, { id: database.eventId, leavingAttendeeId });
 
-/** Whose data is on the phone: the signed-in attendee's, or theirs whose removal has not come to its end. */
+/**
+ * Returns the id of the attendee whose data is on the phone: the signed-in one, or one whose data was not completely
+ * removed at logout.
+ */
 export async function getStoredAttendeeId(database: EventDatabase): Promise<string | undefined> {
   const user = await database.getDocument<{ attendeeId?: string; leavingAttendeeId?: string }>('UserData');
   return user?.attendeeId ?? user?.leavingAttendeeId;
 }
 
-/** The `channels` of a document that belongs to one attendee. */
+/** Returns the `channels` field for documents that belong to one attendee. */
 export const getAttendeeChannels = (environment: string, attendeeId: string) => [
   { channel: `${environment.toLowerCase()}::attendee::${attendeeId}` },
 ];
 
-/** Takes an attendee's private documents off this phone. The platform keeps them. */
+/** Deletes an attendee's private documents from this phone, but not from the platform. */
 export async function purgeAttendeeChannelDocuments(
   database: EventDatabase,
   attendeeId: string,

@@ -34,7 +34,7 @@ export type SpeakerDocument = {
   documents?: AttachmentDocument[] | null;
 };
 
-/** A page of speakers. The offset only tells in the log how far the list had come. */
+/** Returns a page of speakers. `cursor` determines where the page starts, while `offset` is only logged. */
 export const getSpeakers = (
   database: EventDatabase,
   sortBy = BY_NAME,

@@ -26,7 +26,7 @@ const expressionForFilterByAppointmentIds = (ids: string[]): Expression => exprK
 
 const filterAppointmentTypes = (types: string[]): Expression => exprKeyInArray('appointmentType', types);
 
-/** By their start. */
+/** Returns the matching appointments, sorted by start time. */
 export async function getFilteredAttendeeAppointments({
   database,
   limit,

@@ -2,7 +2,10 @@ import type { Expression } from '@/platform/documentDatabase';
 import { anyOf } from '../conditions';
 import { queryBuilder, quoted } from '../queryBuilder';
 
-/** By the minute at which an hour begins: how the minutes up to the next full hour start, and those after it. */
+/**
+ * For hours that start 15, 30 or 45 minutes past: regular expressions for their minutes before the next full hour,
+ * and for those after it.
+ */
 const SPLIT_HOURS: Record<number, [before: string[], after: string[]]> = {
   15: [
     ['1[5-9]', '[2-5]'],
@@ -16,8 +19,8 @@ const SPLIT_HOURS: Record<number, [before: string[], after: string[]]> = {
 };
 
 /**
- * For times in the hour that begins then, in UTC. Seen from a zone that is half an hour off, hours begin at
- * half past: 6.5 lasts from 6:30 to 7:29.
+ * Matches times in the hour that starts at `hour` in UTC. In time zones that are half an hour off, hours start at
+ * half past in UTC: 6.5 stands for 6:30 to 7:29.
  */
 export function isInHour(field: string, hour: number): Expression | undefined {
   const fullHour = Math.floor(hour);

@@ -44,7 +44,7 @@ const categoryDocFields = ['name AS categoryName', 'id AS categoryID'];
 
 const sessionCapacityDocFields = ['id AS sessionCapacityId', 'totalCapacity', 'remainingRegistrationsCount'];
 
-/** A session with the user's own entry for it, its category and its capacity. */
+/** Fields of a session, with those of the user's schedule entry, the category and the capacity. */
 export const sessionRowFields = [
   ...sessionDocFields.map((field) => `sessionDoc.${field}`),
   ...scheduleDocFields.map((field) => `scheduleDoc.${field}`),
@@ -100,13 +100,13 @@ export const getSessionQuery = (filter?: Expression, sortFields = ['startTime', 
     .where(allOf(isSession, filter))
     .orderBy(sortFields.map((field) => `sessionDoc.${field}`));
 
-/** The sessions for which somebody is registered. */
+/** Returns the query for sessions that have a registration. */
 export const getScheduleQuery = (filter?: Expression): QueryBuilder =>
   startQuery(leftOuterJoinCategories, leftOuterJoinSessionCapacity, joinRegistrations)
     .where(allOf(isSession, filter))
     .orderBy(['sessionDoc.startTime', 'sessionDoc.name']);
 
-/** The sessions that start at `from` or later, and before `to`. */
+/** Returns the query for sessions that start at `from` or later, and before `to`. */
 export const sessionsByStartOrEndTimeQuery = (
   filter: Expression,
   from: string,

@@ -14,7 +14,7 @@ export const SESSION_TYPES = { INCLUDED: 'included', OPTIONAL: 'optional', ALL: 
 
 type SessionType = (typeof SESSION_TYPES)[keyof typeof SESSION_TYPES];
 
-/** What an attendee's registration says about sessions. Anonymous users have no attendee id. */
+/** Which sessions an attendee's registration allows. Anonymous users have no attendee id. */
 export interface AttendeeSessionFilters {
   attendeeId?: string | null;
   associatedOptionalSessions?: string[];
@@ -24,7 +24,7 @@ export interface AttendeeSessionFilters {
 }
 
 export interface SessionFilter {
-  /** Sessions that this attendee has an entry for. */
+  /** Includes only sessions that this attendee has a schedule entry for. */
   attendeeId?: string;
   searchTerm?: string | null;
   /** The full-text index to search. */
@@ -33,7 +33,7 @@ export interface SessionFilter {
   endDate?: string;
   sessionType?: SessionType;
   featuredSession?: boolean;
-  /** Takes the dates as a window into which a session reaches, rather than in which it starts. */
+  /** Includes all sessions that overlap with the dates, and not only those that start between them. */
   includeOverlapping?: boolean;
   sessionIds?: string[];
   dates?: { start?: string; end?: string }[];
@@ -43,13 +43,16 @@ export interface SessionFilter {
   locations?: string[];
   customFilters?: Record<string, CustomFilterOption[]>;
   attendeeSessionFilters?: AttendeeSessionFilters;
-  /** Shows sessions for which the attendee is registered, whatever the registration says about them. */
+  /** Includes sessions for which the attendee is registered, even if `attendeeSessionFilters` excludes them. */
   alwaysFetchEnrolledSessions?: boolean;
 }
 
-/** Between two changes of the clocks, if there are any. */
+/**
+ * Hours of the day in UTC, valid from `start` to `end`. When the clocks change, the same local hours become other
+ * hours in UTC.
+ */
 export interface HoursOfDay {
-  /** In UTC, 0 to 23. They may begin at half past, as 6.5 does. */
+  /** Start of each hour in UTC, from 0 up to 24. Fractions are possible: 6.5 is 6:30. */
   hours: number[];
   start?: string;
   end?: string;
@@ -63,7 +66,7 @@ interface CustomFilterOption {
 export const expressionForFilterBySessionIds = (ids: string[]): Expression =>
   exprKeyInArray('sessionDoc.id', ids);
 
-/** The sessions that somebody may see. */
+/** Matches the sessions that the user may see. */
 export function attendeeSessionFilterExpression({
   attendeeId,
   associatedOptionalSessions = [],
@@ -148,6 +151,9 @@ const startsBetween = (start?: string | null, end?: string | null) =>
     end && compare('sessionDoc.startTime', '<', end),
   );
 
-/** An option's id is its text, a "-" and the id of its field, which sessions name without the dashes. */
+/**
+ * Matches sessions with this option in a custom field. The option's id consists of its text, "-" and the field's id.
+ * In sessions, the field's name contains that id without dashes.
+ */
 const hasCustomOption = ({ id, text }: CustomFilterOption) =>
   includes(`sessionDoc.sessionCustomField_${id.replace(`${text}-`, '').replace(/\W/g, '')}`, text);

@@ -8,7 +8,7 @@ import type { AttendeeSessionFilters } from './sessionFilters';
 import * as ScheduleQueries from './sessionQueries';
 import { shapeSessionRow } from './sessionRows';
 
-// Late morning in Lisbon, on the second of the forum's three days. Its clocks are an hour ahead of UTC.
+// Late morning on the second of the forum's three days. The clocks in Lisbon are an hour ahead of UTC.
 const now = new Date('2026-05-18T10:15:00.000Z');
 const event = createFernlight({ now, origin: 'http://localhost' });
 const nora = id('attendee', 'nora');
@@ -83,7 +83,7 @@ test.each([
   expect(codes(sessions).sort()).toEqual(visible.sort());
 });
 
-test('a registration opens a session and its page, but not the lists of speakers', async () => {
+test("a registration makes a closed session visible, except in the list of a speaker's sessions", async () => {
   const sessionIds = [id('session', 'closed')];
   const search = { database, sessionIds, attendeeSessionFilters: attendee() };
   expect(await ScheduleQueries.getSessions(search)).toEqual([]);
@@ -145,7 +145,7 @@ test.each([
   expect(codes(data)).toEqual(found);
 });
 
-test('a list read in pages holds each session once, in order', async () => {
+test('a paginated list contains each session once, in order', async () => {
   const sortFields = ['sessionDoc.startTime', 'sessionDoc.name', 'sessionDoc.id'];
   const keys = { 'sessionDoc.startTime': 'startTime', 'sessionDoc.name': 'name', 'sessionDoc.id': 'id' };
   const attendeeSessionFilters = attendee();
@@ -166,7 +166,7 @@ test('a list read in pages holds each session once, in order', async () => {
   expect(found).toEqual(codes(whole));
 });
 
-test('a session comes with its category, its seats and the entry of the user', async () => {
+test("a session includes its category, its capacity and the user's schedule entry", async () => {
   const [busNetwork] = await ScheduleQueries.getSession(database, id('session', 'busNetwork'), attendee());
   expect(busNetwork).toMatchObject({
     categoryName: 'Streets & Movement',
@@ -195,16 +195,16 @@ test.each([
 });
 
 test.each([
-  // The day's first session, the one that is on, the next, the last one and tomorrow's first.
+  // The day's first session, the current one, the next one, the last one, and the first of the next day.
   ['2026-05-17T08:10:00.000Z', ['registration', 'opening', 'firstCoffee', 'welcomeDrinks', 'morningRide']],
-  // In its last minute, a day looks beyond the next one.
+  // In the last minute of a day, the first session comes from the day after the next.
   ['2026-05-16T22:59:30.000Z', ['morningRide']],
-])('the guide shows what marks the day at %s', async (time, shown) => {
+])('the guide shows the sessions around the current time, %s', async (time, shown) => {
   const sessions = await ScheduleQueries.getFilteredSessions(database, 'Europe/Lisbon', time, attendee());
   expect(codes(sessions)).toEqual(shown);
 });
 
-test('a schedule holds the sessions of its attendee, also those that began before', async () => {
+test("a schedule contains the attendee's sessions, and on request also those that began earlier", async () => {
   const schedule = (from?: string, to?: string, includeOverlapping?: boolean) =>
     ScheduleQueries.getAttendeeSchedule(database, nora, from, to, 0, 300, includeOverlapping).then(codes);
   const noon = ['2026-05-18T11:00:00.000Z', '2026-05-18T12:45:00.000Z'] as const;
@@ -220,7 +220,7 @@ test('a schedule holds the sessions of its attendee, also those that began befor
   expect(await ScheduleQueries.getAttendeeSchedule(database, HOSTILE)).toEqual([]);
 });
 
-test('an exhibitor shows the sessions that it sponsors', async () => {
+test('the sessions that an exhibitor sponsors are found', async () => {
   const sponsored = (exhibitor: string, filters?: AttendeeSessionFilters) =>
     ScheduleQueries.getSponsoredSessionsByExhibitor(database, [exhibitor], undefined, filters).then((found) =>
       codes(found.get(exhibitor) ?? []),
@@ -230,7 +230,7 @@ test('an exhibitor shows the sessions that it sponsors', async () => {
   expect(await sponsored(id('exhibitor', 'wayword'))).toEqual([]);
 });
 
-test('days and categories are those that have sessions', async () => {
+test('only dates and categories with sessions are listed', async () => {
   const { data } = await ScheduleQueries.getActiveSessionCategories({ database, limit: 3 });
   expect(data.map(({ name }) => name)).toEqual(['Climate & Energy', 'Data & Services', 'Homes & Neighbours']);
   const dates = await ScheduleQueries.getSessionDates(database);

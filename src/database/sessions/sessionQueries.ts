@@ -30,7 +30,7 @@ const { buildQuery, expression } = queryBuilder;
 
 const logger = new Logger('SessionQueries');
 
-/** Some of the sessions that somebody may see. Dates are those between which a session starts. */
+/** Filters for the sessions that the user may see. `startDate` and `endDate` limit when a session starts. */
 type SessionSearch = Omit<SessionFilter, 'attendeeId' | 'includeOverlapping'> & {
   database: EventDatabase;
   limit?: number;
@@ -74,7 +74,10 @@ export async function getPaginatedSessions({
   return { ...page, data: toSessionRecords(page.data, filter.attendeeSessionFilters) };
 }
 
-/** The one session, or each of several, unless the attendee may neither see it nor is registered for it. */
+/**
+ * Returns the session with this id, or all sessions with these ids. Excludes those that the attendee may not see,
+ * unless the attendee is registered for them.
+ */
 export async function getSession(
   database: EventDatabase,
   sessionId: string | string[],
@@ -86,7 +89,7 @@ export async function getSession(
   }
   const isAskedFor = expressionForFilterBySessionIds([sessionId].flat());
   const filter = allOf(isAskedFor, isVisibleOrRegistered(attendeeSessionFilters));
-  // Without an order they are found at once.
+  // The query is faster without a sort order.
   return readSessions(database, getSessionQuery(filter, []), attendeeSessionFilters);
 }
 
@@ -99,7 +102,7 @@ export const getIncludedSessions = (
 ): Promise<SessionRecord[]> =>
   getSessions({ database, startDate, endDate, offset, limit, sessionType: SESSION_TYPES.INCLUDED });
 
-/** The sessions that each of the exhibitors sponsors, by the exhibitor's id. */
+/** Returns the sessions that each exhibitor sponsors, by the exhibitor's id. */
 export async function getSponsoredSessionsByExhibitor(
   database: EventDatabase,
   exhibitorIds: string[],
@@ -133,7 +136,7 @@ export async function getSessionsForSpeaker(
 export const getSessionsForIds = (database: EventDatabase, ids: string[]): Promise<SessionRecord[]> =>
   readSessions(database, getSessionQuery(expressionForFilterBySessionIds(ids)));
 
-/** The few sessions that tell what is on around now: of today, and the first one of the next day. */
+/** Returns the current session and the next one, today's first and last, and the first of the next day. */
 export async function getFilteredSessions(
   database: EventDatabase,
   timeZone: string,
@@ -161,7 +164,7 @@ export async function getFilteredSessions(
   const found = await Promise.all(
     queries.map((query) => readSessions(database, query.limit(1), attendeeSessionFilters)),
   );
-  // A session that is found again keeps its first place.
+  // Removes duplicates. A session that was found several times keeps its first position.
   return [...new Map(found.flat().map((session) => [session.id, session])).values()];
 }
 
@@ -172,7 +175,7 @@ const LATEST_END = ['sessionDoc.endTime', 'DESC'] as const;
 export const getSessionDates = (database: EventDatabase): Promise<string[]> =>
   readStartTimes(database, allOf(equals('type', 'Session'), equals('eventId', database.eventId)), MAX_DATES);
 
-/** The sessions for which the attendee is registered. */
+/** Returns the sessions for which the attendee is registered. */
 export async function getAttendeeSchedule(
   database: EventDatabase,
   attendeeId: string,
@@ -190,7 +193,7 @@ export async function getAttendeeSchedule(
   return database.query<SessionRow>(getScheduleQuery(filter).limit(limit).offset(offset).build());
 }
 
-/** The categories in which there are sessions. */
+/** Returns the categories that have sessions. */
 export const getActiveSessionCategories = ({
   database,
   limit = 300,

@@ -1,4 +1,4 @@
-/** What a query answers of a session. Fields that a document doesn't have are missing. */
+/** A session as queries return it. Fields that the document doesn't have are missing. */
 export interface SessionRow {
   id: string;
   type: string;
@@ -23,7 +23,7 @@ export interface SessionRow {
   isIncluded?: boolean | null;
   isOpenForPlexa?: boolean | null;
   isOpenForRegistration?: boolean | null;
-  /** From the user's own entry for the session, where there is one. */
+  /** From here to `lastModifiedDate`: fields of the user's schedule entry for the session, if there is one. */
   scheduleId?: string;
   attendeeId?: string;
   inviteeSessionStatus?: string | null;
@@ -40,11 +40,11 @@ export interface SessionRow {
 
 interface Occupancy {
   isCapacityFull: boolean;
-  /** A whole number as text. Nothing for a session that is full or takes as many as come. */
+  /** Percentage of seats that are left, as an integer string. Null if the session is full or has no limit. */
   remainingCapacityInPercentage: string | null;
 }
 
-/** A session as the user may take part in it. */
+/** A session row with its occupancy. `isIncluded` also counts optional sessions of the user's registration. */
 export type SessionRecord = Omit<SessionRow, 'isIncluded' | 'isOpenForRegistration'> &
   Occupancy & { isIncluded: boolean };
 

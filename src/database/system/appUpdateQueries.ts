@@ -12,7 +12,7 @@ interface AppVersion {
   version: string;
 }
 
-/** What the platform last said about a version of the app, and whether the user has waved it away. */
+/** The platform's latest response about updates for a version of the app, and whether the user has dismissed it. */
 export interface AppUpdateInfo extends AppVersion {
   updateType: string;
   storeUrl?: string | null;
@@ -44,7 +44,7 @@ export async function getAppUpdateInfo(
   }
 }
 
-/** The stored answer only spares a question: when it can't be saved, the app goes on. */
+/** Saves the platform's response about updates. Only logs a failure, since the app also works without it. */
 export async function saveAppUpdateInfo(
   database: SystemDatabase,
   { bundleId, platform, version, updateType, storeUrl, dismissed = false }: AppUpdateInfo,

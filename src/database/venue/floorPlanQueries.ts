@@ -5,7 +5,7 @@ import { getNullablePaginatedFilterQuery } from '../paging/pagination';
 
 interface MarkerDocument {
   id: string;
-  /** Its id is that of a room for the type "SESSION", and that of an exhibitor for "EXHIBITOR". */
+  /** The marked location. Its id is that of a room for "SESSION", and that of an exhibitor for "EXHIBITOR". */
   location?: { id?: string | null; name?: string | null; type: 'SESSION' | 'EXHIBITOR' | 'OTHER' } | null;
   description?: string | null;
   coordinates?: { x?: number; y?: number };
@@ -19,7 +19,10 @@ export interface FloorPlanDocument extends StoredDocument {
   markers?: MarkerDocument[] | null;
 }
 
-/** Plans without a value in the first sort field come last. Unsorted, those without a name are left out. */
+/**
+ * Returns floor plans. Those without a value in the first sort field come last. Without `sortBy`, plans without a
+ * name are left out.
+ */
 export async function getFloorPlans({
   database,
   limit,

@@ -8,7 +8,7 @@ const TIME_PARTS = ['hour', 'minute', 'second', 'dayPeriod'] as const;
 type DatePart = (typeof DATE_PARTS)[number];
 type TimePart = (typeof TIME_PARTS)[number];
 
-/** Which parts of two dates differ, and the largest of them. */
+/** Which parts of two dates differ. `dateTime`, `date` and `time` name the largest part that does. */
 export type DateTimeDifference = Record<DatePart | TimePart, boolean> & {
   dateTime: DatePart | TimePart | 'none';
   date: DatePart | 'none';

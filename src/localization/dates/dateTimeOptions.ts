@@ -16,7 +16,7 @@ const TIME_PRESETS: Record<DateTimeStyle, DateTimeOptions> = {
   full: { hour: 'numeric', minute: 'numeric', second: 'numeric', timeZoneName: 'long' },
 };
 
-/** Writes styles out as fields, which can be combined with a zone name; they take the place of given fields. */
+/** Replaces `dateStyle` and `timeStyle` by single fields, since `Intl` allows neither with `timeZoneName`. */
 function applyPresets(options: DateTimeOptions): DateTimeOptions {
   const { dateStyle, timeStyle, ...fields } = options;
   if (!dateStyle && !timeStyle) return options;
@@ -28,7 +28,7 @@ function applyPresets(options: DateTimeOptions): DateTimeOptions {
   };
 }
 
-/** Times carry a zone name exactly when the attendee is to see one. */
+/** Adds the time zone's name to options with a time if `showTimezone` is set, and otherwise removes it. */
 function applyTimezoneName(options: DateTimeOptions, showTimezone: boolean): DateTimeOptions {
   const { timeStyle, hour, minute, second, timeZoneName } = options;
   if (!(timeStyle || hour || minute || second || timeZoneName)) return options;
@@ -41,7 +41,7 @@ function applyTimezoneName(options: DateTimeOptions, showTimezone: boolean): Dat
 const normalise = (options: DateTimeOptions, showTimezone: boolean, ignoreTimeZoneHandling: boolean) =>
   applyPresets(ignoreTimeZoneHandling ? options : applyTimezoneName(options, showTimezone));
 
-/** The fields to format a date or a time with; a style stands for a date. */
+/** Returns the options for `Intl` to format a date or a time. A style given as a string applies to the date. */
 export const getIntlDateOptions = (
   options: DateTimeOptions | DateTimeStyle,
   showTimezone: boolean,
@@ -53,7 +53,7 @@ export const getIntlDateOptions = (
     ignoreTimeZoneHandling,
   );
 
-/** The same, where a style stands for date and time. */
+/** Returns the options for `Intl` to format a date with its time. A style given as a string applies to both. */
 export const getIntlDateTimeOptions = (
   options: DateTimeOptions | DateTimeStyle,
   showTimezone: boolean,

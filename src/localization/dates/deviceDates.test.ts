@@ -7,12 +7,12 @@ dayjs.extend(utc);
 test.each([
   [540, [19, 5, 15]],
   [-420, [18, 13, 15]],
-])("a time %i minutes from UTC reads the same on the device's clock", (offset, reading) => {
+])("a time with a UTC offset of %i minutes keeps its hour on the device's clock", (offset, reading) => {
   const date = updateDateToDisplay(dayjs.utc('2026-05-18T20:15:00Z').utcOffset(offset));
   expect([date.getDate(), date.getHours(), date.getMinutes()]).toEqual(reading);
 });
 
-test('a short date names its weekday only when asked to', () => {
+test('a short date contains its weekday only on request', () => {
   const date = new Date(2026, 4, 18);
   const weekday = new Intl.DateTimeFormat(undefined, { weekday: 'short' }).format(date);
   expect(formatShortDateWithLocale(date, true)).toContain(weekday);

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 
-/** Month and day as the device writes them. */
+/** Formats month and day in the device's locale. Only tests use this function. */
 export const formatShortDateWithLocale = (date: Date, withWeekday: boolean): string =>
   new Intl.DateTimeFormat(undefined, {
     month: '2-digit',
@@ -9,7 +9,7 @@ export const formatShortDateWithLocale = (date: Date, withWeekday: boolean): str
     weekday: withWeekday ? 'short' : undefined,
   }).format(date);
 
-/** A date that reads on the device's clock as the given one does in its own zone. */
+/** Shifts a date so that the device shows its local time in the date's own zone. Only tests use this function. */
 export function updateDateToDisplay(date: Dayjs): Date {
   const instant = date.toDate();
   return new Date(instant.getTime() + (date.utcOffset() + instant.getTimezoneOffset()) * 60_000);

@@ -3,8 +3,8 @@ import { isNamedByFormatter, type TimezoneLabel, type TimezoneLabels } from './z
 import { formatZoneName } from './zoneName';
 
 /**
- * What people call the zone: the event's own name for it, else the phone's, as it is on the day of the event.
- * Without a zone, the device's.
+ * Returns the name of the time zone: the event's own label, or else the formatter's name on that `day`, since names
+ * differ in summer and winter. Without a zone, returns the name of the device's.
  */
 export function getTimezoneName(
   locale: string,

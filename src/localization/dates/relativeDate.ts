@@ -15,10 +15,10 @@ const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 const WEEK = 7 * DAY;
 
-/** "5 minutes ago", "Yesterday", "Tuesday", or the date when that is a week ago. */
+/** Formats a past date as "5 minutes ago", "Yesterday" or "Tuesday", and from a week ago on as a date. */
 export function formatRelativeDate(date: Instant, now: Instant, toolkit: Toolkit): string {
   const { translate, formatTime, formatDate } = toolkit;
-  // A service's clock may be ahead of the phone's.
+  // The elapsed time is never negative, even if the service's clock is ahead of the phone's.
   const elapsed = Math.max(toDate(now).getTime() - toDate(date).getTime(), 0);
   const flags = { ignoreTimeZoneHandling: true };
   if (elapsed < HOUR) return translate('Announcements-Time-Minutes', { min: Math.trunc(elapsed / MINUTE) });

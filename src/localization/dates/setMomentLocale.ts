@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-/** The date library's month and weekday names for our locales, read when needed. English is built in. */
+/** Loads the Day.js locale for each of our locale codes, in lower case. English is built into Day.js. */
 const dayjsLocales = new Map<string, () => ILocale>([
   ['bg', () => require('dayjs/locale/bg')],
   ['cs', () => require('dayjs/locale/cs')],
@@ -38,7 +38,7 @@ const dayjsLocales = new Map<string, () => ILocale>([
   ['zh', () => require('dayjs/locale/zh-tw')],
 ]);
 
-/** Loads the names for a culture code, or for its language, and answers what the date library calls them. */
+/** Loads the Day.js locale for a culture code, or else for its language, and returns its Day.js name. */
 function loadDayjsLocale(cultureCode: string): string {
   const code = cultureCode.toLowerCase();
   const name = [code, code.split('-')[0] ?? ''].find((candidate) => dayjsLocales.has(candidate));
@@ -46,7 +46,7 @@ function loadDayjsLocale(cultureCode: string): string {
   return load ? dayjs.locale(name, load(), true) : 'en';
 }
 
-/** Later texts of the date library follow this locale, everywhere in the app. */
+/** Sets the locale of all Day.js dates that are created from now on. */
 export function setMomentLocale(cultureCode: string): void {
   dayjs.locale(loadDayjsLocale(cultureCode));
 }

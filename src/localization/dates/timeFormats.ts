@@ -1,6 +1,6 @@
 export const TIME_WITH_ZONE = { hour: 'numeric', minute: '2-digit', timeZoneName: 'short' } as const;
 
-/** When a session takes place, as it stands under its name. */
+/** Format of a session's time, as shown below the session's name. */
 export const SESSION_TIME = {
   weekday: 'short',
   month: 'numeric',
@@ -8,7 +8,7 @@ export const SESSION_TIME = {
   ...TIME_WITH_ZONE,
 } as const;
 
-/** The same for screen readers. */
+/** Format of a session's time for screen readers. */
 export const SPOKEN_SESSION_TIME = {
   weekday: 'long',
   month: 'long',

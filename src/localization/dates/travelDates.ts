@@ -2,7 +2,7 @@ import { type Instant, toDate } from '@/services/dates';
 import { createIntlDateTimeFormatter } from '../intlFormatters';
 import type { DateTimeOptions } from './dateTimeOptions';
 
-/** Flights come with their times in EST: five hours behind UTC, all year. Phones know that zone by this place. */
+/** Time zone of flight times: EST, five hours behind UTC all year. Phones know it as Panama's time zone. */
 export const EST = 'America/Panama';
 
 const formatInEST = (date: Instant, locale: string, options: DateTimeOptions): string =>

@@ -1,12 +1,16 @@
-// On iOS `formatToParts` only cuts the text at each character that is no letter or digit, so that "GMT+5:30"
-// and "Central European Time" fall apart. What is here finds a zone's name without it.
+// Hermes on iOS doesn't mark the zone's name in `formatToParts`. It splits the text at each character that is no
+// letter or digit, and with it names such as "GMT+5:30". This module finds the name by comparing formatted texts.
+// Remove it when Hermes returns a `timeZoneName` part on iOS.
 
 import { createIntlDateTimeFormatter } from '../intlFormatters';
 import type { DateTimeOptions } from './dateTimeOptions';
 
 type Part = Intl.DateTimeFormatPart;
 
-/** The formatter's name for the zone at that date: the words that a year gains by it, and a time has too. */
+/**
+ * Returns the formatter's name for the zone at that date: the words that `timeZoneName` adds to a formatted year, and
+ * that a formatted time contains, too.
+ */
 export function formatZoneName(
   date: Date,
   locale: string,
@@ -24,7 +28,7 @@ export function formatZoneName(
     .join(' ');
 }
 
-/** Puts one part with the label in the place of whatever parts spell the zone's name. */
+/** Replaces the parts that spell the zone's name by a single part with the label. */
 export function withZonePart(parts: Part[], name: string, label: string): Part[] {
   const start = parts
     .map(({ value }) => value)
@@ -38,7 +42,7 @@ export function withZonePart(parts: Part[], name: string, label: string): Part[]
   ];
 }
 
-/** The parts of a stretch of the text. */
+/** Returns the parts between two positions in the text, and cuts those at the ends. */
 function slice(parts: Part[], start: number, end = Infinity): Part[] {
   let offset = 0;
   return parts.flatMap((part) => {

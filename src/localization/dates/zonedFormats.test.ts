@@ -23,7 +23,7 @@ describe.each([
     ['en-US', 'Asia/Kolkata', 'short', undefined, '1:30 PM GMT+5:30'],
     ['es-ES', 'Europe/Berlin', 'long', 'hora de Berlín', '10:00 hora de Berlín'],
     ['zh-CN', 'Asia/Kolkata', 'short', 'IST', 'IST 13:30'],
-  ] as const)('a time in %s and %s with the %s label %s', (locale, timezone, length, label, text) => {
+  ] as const)('in %s, a time in %s has its %s label %s', (locale, timezone, length, label, text) => {
     const format = { locale, timezone, timezoneLabels: { [timezone]: { [length]: label } } };
     const options = { hour: 'numeric', minute: '2-digit', timeZoneName: length } as const;
     expect(formatZonedDate(SUMMER, format, options).replace('\u202f', ' ')).toBe(text);
@@ -36,7 +36,7 @@ describe.each([
     ['en-US', 'short', 'GMT+5:30'],
     ['en-US', 'long', 'India Standard Time'],
     ['fi-FI', 'short', 'UTC+5.30'],
-  ] as const)('a zone without a label in %s, %s', (locale, length, name) => {
+  ] as const)('in %s, a zone without a label gets its %s name from `Intl`', (locale, length, name) => {
     expect(getTimezoneName(locale, 'Asia/Kolkata', length)).toBe(name);
   });
 });

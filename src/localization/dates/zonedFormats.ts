@@ -8,10 +8,10 @@ export interface TimezoneLabel {
   long?: string;
 }
 
-/** The names that an event gives to time zones, by zone. */
+/** An event's labels for time zones, by the zone's IANA name. */
 export type TimezoneLabels = Readonly<Record<string, TimezoneLabel | undefined>>;
 
-/** How and where dates and times are shown. */
+/** The locale and the time zone in which dates and times are formatted. */
 export interface DateTimeFormat {
   locale: string;
   /** IANA name; without one, the device's zone. */
@@ -21,14 +21,20 @@ export interface DateTimeFormat {
 
 const HOUR = 60 * 60_000;
 
-/** Phones with old time-zone data still have summer time in São Paulo, which Brazil gave up in 2019. */
+/**
+ * Corrects a date for phones with old time zone data. For São Paulo, they still add an hour of summer time, which
+ * Brazil abolished in 2019.
+ */
 export function fixBRTTimezone(date: Date, timezone: string | undefined): Date {
   if (timezone !== 'America/Sao_Paulo' || Number.isNaN(date.getTime())) return date;
   const formatter = createIntlDateTimeFormatter('en', { timeZone: timezone, timeZoneName: 'short' });
   return formatter.format(date).endsWith('GMT-2') ? new Date(date.getTime() - HOUR) : date;
 }
 
-/** "GMT", as events in London have it, is wrong in summer: there the formatter's own name stands. */
+/**
+ * Whether to use the formatter's name for the zone rather than the event's label. Events in London have the label
+ * "GMT", which is wrong in summer.
+ */
 export const isNamedByFormatter = (timezone: string | undefined, label: TimezoneLabel | undefined): boolean =>
   timezone === 'Europe/London' && label?.short === 'GMT';
 
@@ -38,7 +44,7 @@ function getLabel({ timezoneLabels }: DateTimeFormat, { timeZone, timeZoneName }
   return isNamed && !isNamedByFormatter(timeZone, label) ? label?.[timeZoneName] : undefined;
 }
 
-/** What is no date is left blank. */
+/** Formats a date as parts. An invalid date has no parts, so that nothing is shown. */
 export function formatZonedDateToParts(
   instant: Instant,
   format: DateTimeFormat,
@@ -68,8 +74,8 @@ function without(options: DateTimeOptions, fields: readonly (keyof DateTimeOptio
 }
 
 /**
- * Start and end, as far as they differ, and at the end the event's name for the zone. A range that comes down to
- * one point is written like a single date, with the formatter's name for the zone.
+ * Formats a range. The end only has what differs from the start, followed by the event's label for the zone. If start
+ * and end look the same, formats a single date, with the formatter's name for the zone.
  */
 export function formatZonedDateRange(
   start: Instant,
@@ -77,7 +83,7 @@ export function formatZonedDateRange(
   format: DateTimeFormat,
   givenOptions: DateTimeOptions,
 ): string {
-  // An end alone would read as the start.
+  // Without a valid start, nothing is shown: an end alone would look like the start.
   if (!isValidDate(start) || !isValidDate(end)) return formatZonedDate(start, format, givenOptions);
   const options = { ...givenOptions, timeZone: givenOptions.timeZone ?? format.timezone };
   const [startDate, endDate] = [start, end].map((instant) =>

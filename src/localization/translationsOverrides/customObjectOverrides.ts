@@ -36,7 +36,7 @@ type CardSet = { quickLinksSettings?: Translatable[] | null } & {
   [Group in (typeof CARD_GROUPS)[number]]?: Record<string, object> | null;
 };
 
-/** The names of all quick links stand in one entry, that of `quickLinksKey`. */
+/** Translates the quick links and cards of the event guide. `quickLinksKey` is the entry with all links' names. */
 function overrideEventGuideSettings<Cards extends CardSet>(
   cards: Cards,
   translations: EntityTranslations,

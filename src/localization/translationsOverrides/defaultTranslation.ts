@@ -4,7 +4,7 @@ import type { TextKey } from '../textKey';
 
 const logger = new Logger('EventSearchList');
 
-/** One of the app's own texts, for where no locale provider is in reach. */
+/** Returns one of the app's own texts, for code that can't reach a locale provider. */
 export function overrideDefaultTranslation(key: TextKey, locale?: string | null): string {
   const code = locale || DEFAULT_LOCALE;
   const loadStrings = strings[code] ?? strings[code.split('-')[0] ?? ''];

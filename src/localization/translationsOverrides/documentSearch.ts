@@ -7,7 +7,7 @@ const STOP_WORDS = new Set(
 
 const removeCouchbaseStopWords = (words: string[]): string[] => words.filter((word) => !STOP_WORDS.has(word));
 
-/** The ids of the entities that have all words of the query, given in lower case, in one translated field. */
+/** Returns the ids of entities that have all words of the lower-case query in one translated field. */
 export function documentSearch(fields: string[], translations: EntityTranslations, query: string): string[] {
   const terms = removeCouchbaseStopWords(query.split(/\s+/).filter(Boolean));
   if (terms.length === 0) return [];

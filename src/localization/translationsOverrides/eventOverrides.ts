@@ -8,7 +8,7 @@ import {
   type Translatable,
 } from './texts';
 
-/** The text of the link against the sale of personal data exists only in translations. */
+/** Translates an event. The text of the link against the sale of personal data exists only in translations. */
 export const overrideEventTranslations = <Event extends object>(
   event: Event,
   texts: Texts,
@@ -58,7 +58,7 @@ export const overrideSpeakersTranslations = <Speaker extends Translatable>(
   translations: EntityTranslations,
 ): Speaker[] => speakers.map((speaker) => overrideSpeakerTranslations(speaker, translations));
 
-/** Session categories belong to the account, and so do their translations. */
+/** Translates session categories. Their translations belong to the account, not to the event. */
 export const overrideCategoriesTranslations = <Category extends Translatable>(
   categories: Category[],
   translations: EntityTranslations,

@@ -1,6 +1,6 @@
 import { overrideTexts, pickFilledFields, type Texts, type Translatable } from './texts';
 
-// These translations are one flat list for the whole event: each key holds the id of what it describes.
+// Exhibitor translations are one flat record for the whole event. Each key contains the id of the translated entity.
 
 export interface TranslatableExhibitor extends Translatable {
   sponsorshipLevelId?: unknown;

@@ -42,7 +42,7 @@ export const overrideInteractiveFloorPlans = <Plan extends FloorPlan>(
   translations: EntityTranslations,
 ): Plan[] => plans.map((plan) => overrideInteractiveFloorPlan(plan, translations));
 
-/** The name of the marked place stands in the marker's entry, not in one of its own. */
+/** Translates a marker. Its translations include the name of its location. */
 function overrideMarker(marker: Marker, translations: EntityTranslations): Marker {
   const { id, location } = marker;
   const translated = overrideTexts(

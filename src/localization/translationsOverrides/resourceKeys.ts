@@ -1,4 +1,4 @@
-/** In a speaker's entry of the event translations. */
+/** Keys of a speaker's texts in the event translations. */
 export const SPEAKERS = Object.freeze({
   firstName: 'firstName',
   lastName: 'lastName',
@@ -9,7 +9,7 @@ export const SPEAKERS = Object.freeze({
   designation: 'designation',
 });
 
-/** In the entries of what the planner has set up in the app. */
+/** Keys of translated texts that the planner has written for the app, such as those of pages, cards and maps. */
 export const PX_CUSTOM_OBJECTS = Object.freeze({
   quickLinkName: '_quickLinks_Name__resx',
   customPageName: '_customPages_Name__resx',
@@ -39,7 +39,7 @@ export const GAME_OBJECTS = Object.freeze({
   gameAchievementGoalName: '_gameAchievementGoal_Name__resx',
 });
 
-/** What the key of a quick link starts with, where each stage of the event has links of its own. */
+/** Prefixes for the key of a quick link, by the stage of the event that the link belongs to. */
 export const EVENT_STATUS = Object.freeze({
   During: '_event_during_',
   After: '_event_after_',

@@ -4,12 +4,15 @@ interface Content {
   blocks?: { text?: string }[];
 }
 
-/** As the planner's editor stores it. At first, the content stood at the top. */
+/** Rich text from the planner's editor. Older texts have their `blocks` at the top level, without `content`. */
 export interface RichText extends Content {
   content?: Content;
 }
 
-/** A translation holds the whole rich text as JSON, or plain text: which may be "2027", and JSON as well. */
+/**
+ * Parses a translation that is either rich text as JSON, or plain text. Plain text such as "2027" is valid JSON, too,
+ * so only objects count as rich text.
+ */
 export function toRichText(translation: string): RichText | string {
   try {
     const parsed: unknown = JSON.parse(translation);
@@ -22,7 +25,7 @@ export function toRichText(translation: string): RichText | string {
 export const getParagraphs = (content: Content | undefined): string[] =>
   filterStrings(Array.isArray(content?.blocks) && content.blocks.map((block) => block?.text));
 
-/** What people read of a translation, without its formats. */
+/** Returns the text of a translation without its formatting. */
 export function toPlainText(translation: string): string {
   const richText = toRichText(translation);
   return typeof richText === 'string'

@@ -1,10 +1,10 @@
 /** Translated texts by their resource key. */
 export type Texts = Record<string, string | undefined>;
 
-/** Texts by the id of what they describe. */
+/** Translated texts by the id of the entity that they belong to. */
 export type EntityTranslations = Record<string, Texts | null | undefined>;
 
-/** A document or a row. It holds much more than what is translated. */
+/** A document or row to translate. It has further fields, which differ by type. */
 export interface Translatable {
   id?: string | null;
 }
@@ -14,23 +14,26 @@ export function isValidResource(value: unknown): boolean {
   return typeof value === 'object' && value !== null && Object.keys(value).length > 0;
 }
 
-/** Ids come from documents: none may find what every object inherits. */
+/** Returns an entity's texts. Ids come from documents: "constructor" must not find an inherited member. */
 export const getEntityTexts = (translations: EntityTranslations, id: string | null | undefined): Texts =>
   (id && Object.hasOwn(translations, id) && translations[id]) || {};
 
-/** A copy with the given texts, by field. A field keeps its own text where the translation has none. */
+/** Returns a copy with the given texts, by field. A field without a translation keeps its own text. */
 export function overrideTexts<Item extends object>(item: Item, texts: Texts): Item {
   const translated = Object.entries(texts).filter(([, text]) => typeof text === 'string' && text !== '');
   return Object.assign({}, item, Object.fromEntries(translated));
 }
 
-/** Only for the fields that the item has filled in: a translation can outlive the text that it was made of. */
+/**
+ * Returns only the texts of fields that have a value in the item. A translation may still exist after the original
+ * text was deleted.
+ */
 export function pickFilledFields(item: object, texts: Texts): Texts {
   const fields = item as Record<string, unknown>;
   return Object.fromEntries(Object.entries(texts).filter(([field]) => isValidResource(fields[field])));
 }
 
-/** The translated description of an item that has one, to be put in by `overrideTexts`. */
+/** Returns the translated description for `overrideTexts`, if the item has a description. */
 export const overrideDescriptionField = (
   item: Translatable,
   translations: EntityTranslations,

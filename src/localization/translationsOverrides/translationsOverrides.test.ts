@@ -13,7 +13,7 @@ import {
 import { overrideInteractiveFloorPlan } from './floorPlanOverrides';
 import { overrideGame } from './gameOverrides';
 
-test('a name is translated always, a detail only where there is one, and nothing by an empty text', () => {
+test('names are always translated, other texts only if the original exists, and never by an empty text', () => {
   const speaker = { id: 's', firstName: 'Ada', title: 'Dr', company: '' };
   const texts = { firstName: '', lastName: 'L', title: 'Doktorin', company: 'AG', biography: 'Leben' };
   expect(overrideSpeakerTranslations(speaker, { s: texts })).toEqual({
@@ -39,7 +39,7 @@ test('a name is translated always, a detail only where there is one, and nothing
   expect(overrideGame(game, { g: gameTexts })).toEqual({ ...game, description: 'Spiel' });
 });
 
-test('what is nested is found under its own key', () => {
+test('nested texts are translated by their own keys', () => {
   const question = { id: 'q', choices: [{ choiceId: 'a' }, { choiceId: 'b', choiceText: 'No' }] };
   expect(
     overrideExhibitorCustomQuestionFieldTranslation(question, { exhibitor_custom_field_choice_a__resx: 'Ja' })
@@ -92,7 +92,7 @@ test.each([
   ['floor', ['both', 'apart']],
   ['the of', []],
   ['secret', []],
-])('a search for %j needs all its words in one field', (query, ids) => {
+])('a search for %j finds entities with all its words in one field', (query, ids) => {
   const translations = {
     both: { name: 'Floor of a SEA' },
     apart: { name: 'Sea', description: 'floor', code: 'secret' },
@@ -101,7 +101,7 @@ test.each([
   expect(documentSearch(['name', 'description'], translations, query)).toEqual(ids);
 });
 
-test('a search reads the text of a translation, not its formats', () => {
+test('a search ignores the formatting of translations', () => {
   const translations = {
     html: { description: '<p class="text">Low <b>ti</b>de</p>' },
     rich: { description: JSON.stringify(richText('Low tide')) },
@@ -111,6 +111,6 @@ test('a search reads the text of a translation, not its formats', () => {
   expect(documentSearch(['description'], translations, 'text')).toEqual([]);
 });
 
-test("a language without a catalogue reads the app's own texts in English", () => {
+test("a language without a catalogue gets the app's own texts in English", () => {
   expect(overrideDefaultTranslation('Universal-Cancel', 'ar-SA')).toBe('Cancel');
 });

@@ -4,7 +4,7 @@ import {
   getEventIdFromChannelName,
 } from './announcementChannels';
 
-test("a channel's name gives back its environment and its event", () => {
+test("the environment and the event id can be read from a channel's name", () => {
   const eventId = '0a1b2c3d-4e5f-6071-8293-a4b5c6d7e8f9';
   const name = getAnnouncementChannelForEventAndAttendee('staging', eventId, 'ada-1', '-pnread');
   expect(getEnvironmentFromChannelName(name)).toBe('staging');

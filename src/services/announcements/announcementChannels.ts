@@ -1,7 +1,7 @@
 const PUSH_CHANNEL_PREFIX = 'notif_';
 export const PUSH_PUBLIC_CHANNEL_SUFFIX = 'public';
 export const ATTENDEE_READ_STATUS_CHANNEL_SUFFIX = '-pnread';
-/** The message action that withdraws the announcement whose id is its value. */
+/** Type of the PubNub message action that deletes an announcement. The action's value is the announcement's id. */
 export const DELETE_MESSAGE_ACTION_TYPE = 'deleted';
 export const HTTP_ERROR_CODES = { FORBIDDEN: 403 } as const;
 
@@ -14,7 +14,7 @@ export const ApptAnnouncementActionType = Object.freeze({
   PROPOSE: 'PROPOSE',
 });
 
-/** Empty until the device may receive push messages. */
+/** The device's token for push notifications. Empty until the app has received one. */
 export interface DevicePushToken {
   token?: string;
   os?: string;
@@ -39,7 +39,7 @@ export const isAnnouncementAndNotAttendeeReadStatusChannel = (name: Name): boole
 export const isApptAnnouncementChannel = (name: Name): boolean =>
   isAnnouncementChannelName(name) && !!name?.endsWith('appt');
 
-/** Tells what has happened to an appointment, and asks for no answer. */
+/** Whether the announcement only reports a change to an appointment, and the attendee needn't respond. */
 export function isInformationalApptAnnouncement(
   metadata?: { entity?: { action?: string | null } | null } | null,
 ): boolean {
@@ -65,14 +65,17 @@ export const getEnvironmentFromChannelName = (name: string): string => name.spli
 
 export const checkIfEmptyChannels = (channels: string[]): boolean => channels.length === 0;
 
-/** Timetokens count tenths of microseconds. They are texts: a number can't hold their 17 digits. */
+/** Returns the current time as a PubNub timetoken, in units of 100 ns. A number can't hold its 17 digits exactly. */
 export const dateToTimetoken = (): string => `${Date.now()}0000`;
 
-/** Throws for what is no timetoken, also without another: as a position it would fail every later reading. */
+/**
+ * Whether `one` is later than `other`, or there is no `other`. Always throws if `one` is no valid timetoken: stored
+ * as a channel's position, it would make all later reads of the channel fail.
+ */
 export const isLaterTimetoken = (one: string, other?: string | null): boolean =>
   BigInt(one) > BigInt(other ?? -1);
 
-/** Rounded up to a whole second. */
+/** Returns the timetoken's time as an ISO date, rounded up to a full second. */
 export function timetokenToDate(timetoken: string): string {
   const perSecond = BigInt(10_000_000);
   const seconds = (BigInt(timetoken) + perSecond - BigInt(1)) / perSecond;

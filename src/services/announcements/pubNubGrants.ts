@@ -7,7 +7,10 @@ interface GrantParams {
   accessCode?: string | null;
 }
 
-/** Asks the platform for a key to the announcements: an attendee's, which takes the login, or a visitor's. */
+/**
+ * Builds the request for a PubNub auth key, with which the phone reads announcements: an attendee's key, which
+ * requires the attendee's login, or an anonymous user's.
+ */
 export function buildGrantRequest(
   { eventId, environment, accessCode }: GrantParams,
   isAttendee: boolean,

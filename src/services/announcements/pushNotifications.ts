@@ -18,7 +18,7 @@ const logFailure = (message: string, error: unknown) =>
 const toDeviceToken = (token: string): DevicePushToken =>
   operatingSystem === 'ios' ? { token, os: 'ios' } : { token };
 
-/** Some senders put the payload a level deeper. */
+/** Returns the message's payload, which some senders nest in another `data` field. */
 export function getPayload({ data }: PushMessage): Record<string, unknown> | undefined {
   if (data?.entityId || !(data?.data instanceof Object)) return data;
   return { ...data.data };
@@ -44,7 +44,7 @@ export async function registerAndGetDevicePushToken(setToken: SetToken): Promise
 export const onTokenRefresh = (setToken: SetToken) =>
   notifications.onToken((token) => setToken(toDeviceToken(token)));
 
-/** Shows the push messages that come while the app is in front, unless they are for somebody else. */
+/** Shows push messages that arrive while the app is in the foreground, except those for another user. */
 export const onMessage = (isForUser: (message: PushMessage) => Promise<boolean>) =>
   notifications.onMessage(async (message) => {
     try {
@@ -56,7 +56,7 @@ export const onMessage = (isForUser: (message: PushMessage) => Promise<boolean>)
     }
   }, getSandboxUrl(buildSettings));
 
-/** Any notification of the app: shown by the system while it was away, or by itself. */
+/** Calls `handle` when the user taps a notification, whether the system or the app has shown it. */
 export const onNotificationOpenedApp = (handle: HandlePress) => notifications.onPress(handle);
 
 export function getInitialNotification(handle: HandlePress): void {
@@ -68,7 +68,7 @@ export function getInitialNotification(handle: HandlePress): void {
   }
 }
 
-/** Takes announcements out of the system's list of notifications. */
+/** Removes the notifications of these announcements from the system's notification list. */
 export function removeDeliveredNotifications(announcementIds: string[]): void {
   const ids = new Set<unknown>(announcementIds);
   notifications

@@ -10,7 +10,7 @@ export interface LogEntry {
   time: Date;
 }
 
-/** Where entries go: the console, the remote log service, or both. */
+/** Receives log entries: the console, the remote log service, or both. */
 export interface LogClient {
   log(entry: LogEntry): void;
 }

@@ -2,7 +2,7 @@ import { setDefault } from '../settings/configuration';
 import { Logger, setLogClient } from './logger';
 import { appendToLogContext, initializeLogging, removeFromLogContext } from './logging';
 
-test('remote entries carry the run, the open event and the attendee for as long as these last', async () => {
+test('remote log entries contain the ids of the open event and the logged-in attendee', async () => {
   const bodies: string[] = [];
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
@@ -28,7 +28,7 @@ test('remote entries carry the run, the open event and the attendee for as long 
     ['opened', 'E1', 'A1'],
     ['logged out', 'E1', undefined],
   ]);
-  // The device's own id leaves the phone under test automation only.
+  // The device id is only sent under test automation.
   expect(entries[0]).toHaveProperty('device_id');
 
   setLogClient({ log: () => undefined });

@@ -23,7 +23,7 @@ let currentLevel: DebugLevel = DebugLevels.INFO;
 let isRemote = false;
 let remoteContext: Record<string, unknown> = {};
 
-/** Console only, with everything in it: for the time before the app knows its environment. */
+/** Logs everything to the console, until the app knows its environment and calls `initializeLogging`. */
 export function initializeDefaultLogging(): void {
   setLogLevel(DebugLevels.DEBUG);
   setLogClient(consoleLogClient);
@@ -59,7 +59,7 @@ export function setDebugLevel(level: DebugLevel): void {
 
 export const getDebugLevel = (): DebugLevel => currentLevel;
 
-/** The app, the phone and the way this run was started. */
+/** Returns log fields that describe the app, the phone and how the app was launched. */
 export function getContext(): Record<string, unknown> {
   const { testAutomationEnabled, isAppetize } = getSystemConfig();
   return {
@@ -70,7 +70,7 @@ export function getContext(): Record<string, unknown> {
   };
 }
 
-/** Adds fields, such as the open event's id, to every remote entry from now on. */
+/** Adds fields, such as the open event's id, to all later remote log entries. */
 export function appendToLogContext(fields: Record<string, unknown>): void {
   if (isRemote) remoteContext = { ...remoteContext, ...fields };
 }

@@ -34,7 +34,7 @@ function createClient(getContext = () => ({})) {
 const sentMessages = () =>
   bodies.map((body) => JSON.parse(body).map((entry: { message: string }) => entry.message));
 
-test('entries travel together, and what exceeds the limit is only counted', async () => {
+test('entries are sent in one batch, and those beyond the limit are only counted', async () => {
   const context = { eventId: 'E1' };
   const log = createClient(() => ({ ...context }));
   log('a');
@@ -51,7 +51,7 @@ test('entries travel together, and what exceeds the limit is only counted', asyn
   expect(batch[3]).toEqual({ eventId: 'E2', dropped: 2 });
 });
 
-test('entries written offline travel with the next ones', async () => {
+test('entries that were logged offline are sent with the next batch', async () => {
   const log = createClient();
   isOffline = true;
   log('offline');
@@ -63,7 +63,7 @@ test('entries written offline travel with the next ones', async () => {
   expect(sentMessages()).toEqual([['offline', 'online']]);
 });
 
-test('nothing leaves the phone that would let its reader act as the user', async () => {
+test('passwords, tokens and session ids are removed before entries are sent', async () => {
   const circular: Record<string, unknown> = { isAccessCodeRequired: true, code: 1015 };
   circular.self = circular;
   const log = createClient();

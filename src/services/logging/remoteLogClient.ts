@@ -4,17 +4,17 @@ import { toSafeJson } from './safeJson';
 
 export interface RemoteLogOptions {
   url: string;
-  /** Asked at each entry, which carries what was known about the app and its user at that moment. */
+  /** Called for each entry, so that the entry describes the app and its user at the time of logging. */
   getContext: () => object;
-  /** Entries beyond this number are only counted. */
+  /** Further entries in an interval are dropped, and only their number is sent. */
   maxMessagesPerInterval: number;
-  /** The longest time in milliseconds that an entry waits for others to travel with. */
+  /** Longest time in milliseconds for which an entry waits to be sent in a batch with later ones. */
   maxWaitMs: number;
 }
 
 const LEVEL_NAMES = Object.keys(DebugLevels);
 
-/** Posts log entries in batches, each a JSON list. */
+/** Creates a client that posts log entries in batches to the log service. Each batch is a JSON array. */
 export function createRemoteLogClient(options: RemoteLogOptions): LogClient {
   const { url, getContext, maxMessagesPerInterval, maxWaitMs } = options;
   let queue: string[] = [];
@@ -33,7 +33,7 @@ export function createRemoteLogClient(options: RemoteLogOptions): LogClient {
     try {
       await fetchWithTimeout(request.body(`[${batch.join(',')}]`).build());
     } catch {
-      // Offline: these travel with the next entries. Logging the failure would only add to them.
+      // When offline, the batch is sent with the next entries. Logging the failure would only add another entry.
       queue = [...batch, ...queue].slice(0, maxMessagesPerInterval);
     }
   };

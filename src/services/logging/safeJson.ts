@@ -1,7 +1,10 @@
 const HIDDEN = '[hidden]';
 const MAX_DEPTH = 6;
 
-/** "session" is what the sync gateway calls a session id, "pin" the one-time code of a login link. */
+/**
+ * Names of fields whose values are hidden. The sync gateway calls a session id "session", and login links call their
+ * one-time code "pin".
+ */
 const SECRET_FIELD =
   /token|password|secret|authorization|csrf|cookie|session_?id|access_?code|auth_?code|^session$|^pin$/i;
 
@@ -11,7 +14,7 @@ const SECRETS_IN_TEXT = [
   /([?&][^=&\s]*(?:token|password|secret|session|code|pin)[^=&\s]*=)[^&\s]+/gi,
 ];
 
-/** Writes anything as JSON, without what would let its reader act as the user. */
+/** Converts any value to JSON for a log. Hides credentials, with which a reader could act as the user. */
 export const toSafeJson = (value: unknown): string => JSON.stringify(toSafeValue(value, 0)) ?? 'null';
 
 function toSafeValue(value: unknown, depth: number): unknown {
@@ -30,7 +33,7 @@ function toSafeValue(value: unknown, depth: number): unknown {
   );
 }
 
-/** An error keeps its message and stack where nobody who lists its fields finds them. */
+/** Returns an object's fields. For an error, includes those that `Object.entries` omits, such as the message. */
 function fieldsOf(value: object): [name: string, field: unknown][] {
   if (!(value instanceof Error)) return Object.entries(value);
   const { name, message, stack, cause } = value;

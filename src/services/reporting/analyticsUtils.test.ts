@@ -1,6 +1,6 @@
 import { shouldThrottle } from './analyticsUtils';
 
-test('a burst of the same payload passes once for each window', () => {
+test('the same payload passes only once in each time window', () => {
   const now = jest.spyOn(Date, 'now');
   const throttledAt = (time: number, id: string) => {
     now.mockReturnValue(time);

@@ -1,4 +1,4 @@
-/** The kind of attendee, as analytics names it. */
+/** Returns the type of attendee as analytics names it. */
 export function mapAttendeeIsGuestToType(isGuest: unknown): string {
   if (typeof isGuest !== 'boolean') return 'unknown';
   return isGuest ? 'core.freeloader' : 'core.invitee';
@@ -6,7 +6,7 @@ export function mapAttendeeIsGuestToType(isGuest: unknown): string {
 
 let remembered: { payload: string; time: number } | undefined;
 
-/** Whether the same payload was let through within the window before. One that differs always passes. */
+/** Whether to drop a payload that repeats the last one let through, at most `windowMs` milliseconds ago. */
 export function shouldThrottle(payload: unknown, windowMs = 300): boolean {
   const text = JSON.stringify(payload);
   const now = Date.now();

@@ -7,11 +7,11 @@ import { buildConfig, type EnvironmentConfig, getConfig } from '../settings/conf
 
 const logger = new Logger('Datadog');
 
-/** The monitoring service, when the environment's configuration lets it run. */
+/** Returns the monitoring service if the environment's configuration enables it. */
 export const getMonitoring = (environment: string) =>
   getConfig(environment).datadogEnabled ? monitoring : undefined;
 
-/** Start-up goes on whatever becomes of it. */
+/** Starts monitoring. Only logs a failure, so that the app starts all the same. */
 export async function initializeDatadog({ environment }: EnvironmentConfig): Promise<void> {
   const { DD_CLIENT_TOKEN, RUM_APPLICATION_ID, DD_SITE, SESSION_SAMPLING_RATE, ZOZIRA_VERSION } = buildConfig;
   try {
@@ -29,7 +29,7 @@ export async function initializeDatadog({ environment }: EnvironmentConfig): Pro
   }
 }
 
-/** Reports the screens that the root navigation container shows from now on. */
+/** Starts to report the screens that the root navigation container shows. */
 export async function startDatadogTracking(environment: string, navigation: unknown): Promise<void> {
   const service = getMonitoring(environment);
   if (!service) return;

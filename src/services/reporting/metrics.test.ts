@@ -32,7 +32,7 @@ beforeEach(async () => {
   await setDefault(environment, { enableDatadog: true });
 });
 
-test('records actions, errors and warnings where monitoring is on', async () => {
+test('actions, errors and warnings are recorded only if monitoring is enabled', async () => {
   const attributes = { environment, error: { message: 'Oh', stack: 'here' } };
   await recordMetric('Tapped', attributes, true);
   await recordMetric('Failed', attributes);
@@ -48,7 +48,7 @@ test('records actions, errors and warnings where monitoring is on', async () => 
   ]);
 });
 
-test('reports once what nobody handles, with the state of the phone while that is known', async () => {
+test('unhandled errors are reported once, with the memory and storage in use if these can be read', async () => {
   initializeMetrics(getSystemConfig());
   initializeMetrics(getSystemConfig());
   raiseUncaughtError(new Error('Oh'));

@@ -19,7 +19,7 @@ export const metricEventTypes = {
 } as const;
 
 export interface MetricAttributes {
-  /** Its configuration decides whether anything is recorded. */
+  /** The environment's configuration decides whether the metric is recorded. */
   environment: string;
   error?: { message: string; stack?: string };
   [name: string]: unknown;
@@ -28,8 +28,8 @@ export interface MetricAttributes {
 const logger = new Logger('Metrics');
 
 /**
- * Sends a measurement to the monitoring service: an action, else an error if the attributes hold one, else a
- * warning. Callers need not care whether that works.
+ * Sends a metric to the monitoring service: as an action if `isAction` is set, as an error if the attributes contain
+ * one, otherwise as a warning. Never throws.
  */
 export async function recordMetric(
   name: string,
@@ -42,7 +42,7 @@ export async function recordMetric(
     else if (attributes.error) await monitoring?.addError(name, attributes.error.stack ?? '', attributes);
     else await monitoring?.warn(name, attributes);
   } catch {
-    // A lost measurement is not worth disturbing anybody for.
+    // Users needn't know that a metric was lost.
   }
 }
 
@@ -64,7 +64,7 @@ function readResourceUsage(): Record<string, number | undefined> {
       StorageUsed: storage?.used,
     };
   } catch (error) {
-    // An error about to be reported counts for more than the state of the phone.
+    // The report is sent without these values, since its error matters more.
     logger.warn('Unable to read memory and storage', error);
     return {};
   }
@@ -72,7 +72,7 @@ function readResourceUsage(): Record<string, number | undefined> {
 
 let environment: string | undefined;
 
-/** From now on reports what nobody handles. A start that is tried again only changes the environment. */
+/** Starts to report unhandled errors and low memory. If start-up is retried, only the environment changes. */
 export function initializeMetrics(config: EnvironmentConfig): void {
   const isWatching = environment !== undefined;
   environment = config.environment;

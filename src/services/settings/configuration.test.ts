@@ -10,11 +10,11 @@ const preview = (path: string) =>
     navigation: { path, allowedRoutes: ['a'] },
   });
 
-test('launch options change the chosen environment and every other one', async () => {
+test('launch options apply to the chosen environment and to all others', async () => {
   await setDefault('production-eu', { isAppium: true, isAppetize: true, enableDatadog: true });
 
   expect(getSystemConfig()).toMatchObject({ environment: 'production-eu', testAutomationEnabled: true });
-  // The build doesn't allow monitoring, so asking for it is not enough.
+  // The launch option enables monitoring only if the build allows it.
   expect(getConfig('P2')).toMatchObject({
     environment: 'production',
     testAutomationEnabled: true,
@@ -25,7 +25,7 @@ test('launch options change the chosen environment and every other one', async (
 });
 
 test.each(['staging', 'constructor'])(
-  'an environment without a record, such as %s, is refused',
+  'an environment that is not configured, such as %s, throws an error',
   async (name) => {
     const message = `Could not get config for environment ${name}. Please make sure the config is included.`;
     expect(() => getConfig(name)).toThrow(message);
@@ -48,7 +48,7 @@ test.each([
   });
 });
 
-test('an incomplete live preview is left out, and its token stays out of the log', async () => {
+test('a live preview with missing parameters is ignored, and its token is not logged', async () => {
   const entries: LogEntry[] = [];
   setLogClient({ log: (entry) => entries.push(entry) });
   await setDefault('production', { eventPreviewParamsStr: preview('') });
@@ -59,7 +59,7 @@ test('an incomplete live preview is left out, and its token stays out of the log
   expect(entries[0]?.details).toEqual([['navigation.path']]);
 });
 
-test('a release has to name its services, or a sandbox in their place', () => {
+test('a release build needs the URLs of all services, or that of a sandbox', () => {
   const { NODE_ENV } = process.env;
   const { SANDBOX_URL, ...release } = buildSettings;
   Object.assign(process.env, { NODE_ENV: 'production' });

@@ -13,7 +13,7 @@ import { findMissingSettings } from './serviceUrls';
 export type { EnvironmentConfig, EventPreviewParams } from './environmentConfigs';
 export { environmentConfigs } from './environmentConfigs';
 
-/** The settings of this build, with "true" and "false" read as what they say. */
+/** The build's settings, with "true" and "false" converted to booleans. */
 export interface BuildConfig {
   DEFAULT_VRASK_ENVIRONMENT?: string;
   VERSION?: string;
@@ -25,7 +25,7 @@ export interface BuildConfig {
   EVENT_SEARCH_HEADER_TYPE?: string;
   PUSH_NOTIFICATIONS_ENABLED?: boolean;
   HOME_PAGE_URL?: string;
-  /** Where single sign-on sends people back to. */
+  /** Host to which single sign-on redirects the user after the login. */
   SSO_REDIRECT_HOST?: string;
   THEME_PRIMARY_COLOR?: string;
   THEME_SECONDARY_COLOR?: string;
@@ -51,7 +51,7 @@ export const defaultEnvironment: string = defaultConfig.environment;
 const logger = new Logger('loadConfig');
 let systemConfig = defaultConfig;
 
-/** Chooses the environment that the app works with from now on. Start-up calls it once. */
+/** Sets the environment that the app uses. Called once, at start-up. */
 export async function setDefault(
   environment: string,
   launchOptions: LaunchOptions = {},
@@ -64,10 +64,10 @@ export async function setDefault(
   return systemConfig;
 }
 
-/** The environment chosen at start-up: the same object every time. */
+/** Returns the configuration of the environment that was chosen at start-up. It is always the same object. */
 export const getSystemConfig = (): EnvironmentConfig => systemConfig;
 
-/** A copy of a named environment's record. The options of this start change all environments alike. */
+/** Returns a copy of an environment's configuration, with the launch options, which apply to all environments. */
 export function getConfig(environment: string): EnvironmentConfig {
   const { testAutomationEnabled, isAppetize, datadogEnabled, eventPreviewParams } = systemConfig;
   const record = findRecord(environment);
@@ -102,7 +102,7 @@ function parseEventPreviewParamsString(text: string, environment: string): Event
   }
   const { sessionId, navigation, plannerToken } = params;
   if (!sessionId || !navigation?.path || !plannerToken) {
-    // Only the names: the parameters hold the planner's token, and logs travel.
+    // Logs only the names: the parameters contain the planner's token, and log entries leave the phone.
     const missing = Object.entries({ sessionId, 'navigation.path': navigation?.path, plannerToken })
       .filter(([, value]) => !value)
       .map(([name]) => name);
@@ -121,7 +121,7 @@ function findRecord(environment: string): EnvironmentConfig {
   );
 }
 
-/** The publish/subscribe service is reached as the platform is: over TLS, but for a sandbox. */
+/** Returns the URL of PubNub. It has the same protocol as the platform's services: https, or http in a sandbox. */
 export function getPubNubUrl(environment: string): URL {
   const { tarnelService, pubNubCustomOrigin } = getConfig(environment);
   return new URL(`${new URL(tarnelService.url).protocol}//${pubNubCustomOrigin}`);

@@ -3,7 +3,10 @@ import { removeDateTimeOverride, setDateTimeOverride } from '../dates';
 
 export const DATE_KEY = 'date';
 
-/** Sets what the app takes as now, also after a restart. Without a date, the clock counts again. */
+/**
+ * Sets a date and time that the app uses in place of the current one, also after a restart. Without a date, the app
+ * uses the current time again.
+ */
 export async function storeDateOverride(date: Date | undefined): Promise<void> {
   if (date) {
     await keyValueStorage.setItem(DATE_KEY, JSON.stringify(date));

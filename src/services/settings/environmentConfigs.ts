@@ -4,18 +4,18 @@ import { type Deployment, readServiceUrls, readSharedUrls } from './serviceUrls'
 interface ServiceSettings {
   url: string;
   fetchSize: number;
-  /** The longest wait in milliseconds between two tries at a busy server. */
+  /** Longest delay before a request to a busy server is retried, in milliseconds. */
   maxDelay: number;
 }
 
-/** What a live preview of an event's configuration shows, and as whom. */
+/** Parameters of a live preview of an event's configuration: the page to open, and the planner's token. */
 export interface EventPreviewParams {
   sessionId: string;
   navigation: { path: string; allowedRoutes?: string[]; disabledRoutes?: string[] };
   plannerToken: string;
 }
 
-/** One back-end deployment, as the app sees it. */
+/** Configuration of one back-end deployment. */
 export interface EnvironmentConfig {
   name: Deployment;
   coreEnvironment: string;
@@ -40,7 +40,7 @@ export interface EnvironmentConfig {
   pubNubCustomOrigin: string;
   mixpanel: { token: string };
 
-  // Known only once the app runs.
+  // Set from the options with which the app was launched.
   isAppetize?: boolean;
   datadogEnabled?: boolean;
   eventPreviewParams?: EventPreviewParams;

@@ -9,6 +9,6 @@ export async function getIsMultiEnvironmentSearch(): Promise<boolean> {
   return stored === null ? Boolean(buildConfig.IS_MULTI_ENVIRONMENT_SEARCH) : stored === 'true';
 }
 
-/** For developers: overrules the build's setting. */
+/** Overrides the build's setting, from the developer tools. */
 export const setIsMultiEnvironmentSearch = (isOn: boolean): Promise<void> =>
   keyValueStorage.setItem(KEY, JSON.stringify(isOn));

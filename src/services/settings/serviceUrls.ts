@@ -15,7 +15,7 @@ const SERVICES = [
   'graphql',
 ] as const;
 
-/** The address of each service of a deployment, without the path that all deployments have in common. */
+/** Base URL of each service of a deployment, without the path, which is the same for all deployments. */
 export type ServiceUrls = Record<(typeof SERVICES)[number], string>;
 
 export interface SharedUrls {
@@ -25,7 +25,10 @@ export interface SharedUrls {
 
 const DEFAULT_SANDBOX = 'http://localhost:4100';
 
-/** A build that names a sandbox uses it for everything, and so does development without further ado. */
+/**
+ * Returns the URL of the sandbox that replaces all services, or undefined if the build uses the real ones.
+ * Development builds use a local sandbox by default.
+ */
 export const getSandboxUrl = (settings: BuildSettings) =>
   settings.SANDBOX_URL || (process.env.NODE_ENV === 'production' ? undefined : DEFAULT_SANDBOX);
 
@@ -37,7 +40,7 @@ export function readServiceUrls(settings: BuildSettings, deployment: Deployment)
     login: sandbox,
     attendeeWeb: sandbox,
     gamification: sandbox,
-    // Both GraphQL services answer under the same path, so that one of them needs a place of its own.
+    // Both GraphQL services use the same path, so the sandbox serves one of them under a prefix.
     discussions: `${sandbox}/discussions`,
     couchbase: sandbox.replace(/^http/, 'ws'),
     analytics: sandbox,
@@ -54,7 +57,7 @@ export function readSharedUrls(settings: BuildSettings): SharedUrls {
 export const readMapsUrl = (settings: BuildSettings): string =>
   getSandboxUrl(settings) ?? 'https://maps.googleapis.com';
 
-/** What a release lacks to reach the platform; empty when it may be built. */
+/** Returns the names of the settings that a release build lacks to reach the platform's services. */
 export function findMissingSettings(settings: BuildSettings): string[] {
   const missing: string[] = [];
   if (!deployments.some((deployment) => deployment === settings.DEFAULT_VRASK_ENVIRONMENT)) {

@@ -1,4 +1,4 @@
-/** What an address says behind its question mark, as it stands there: nothing is decoded. */
+/** Returns the query parameters of a URL, without decoding them. */
 export const getUrlParams = (url: string): Record<string, string> =>
   Object.fromEntries(
     [...url.matchAll(/[?&]([^=#]+)=([^&#]*)/g)].map(([, key = '', value = '']) => [key, value]),

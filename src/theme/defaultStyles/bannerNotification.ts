@@ -32,7 +32,7 @@ export const bannerNotification = styleTable({
     timerText: textStyle('caption2', { textAlign: 'center', justifyContent: 'center', paddingHorizontal: 4 }),
     timerTextHairLine: { flex: 1, height: 1, alignContent: 'center', paddingHorizontal: 4 },
     timerEndText: textStyle('body2', { textAlign: 'center', justifyContent: 'center', paddingHorizontal: 4 }),
-    // Percent: how much of its contrast color the banner paints over its background.
+    // Opacity in percent with which the banner's text color tints its background.
     onLightDark: { opacity: 10 },
   },
   privacy: {

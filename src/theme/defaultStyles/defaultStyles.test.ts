@@ -10,7 +10,7 @@ const withBrand = (primary: string, secondary: string) => {
   return { theme: { ...theme, colors: { ...theme.colors, primary, secondary } } };
 };
 
-/** Compares what the tables declare with what components get, and names the slots that don't fit. */
+/** Compares declared style tables with resolved ones, and returns the slots whose resolved value is invalid. */
 function unfitSlots(declared: unknown, resolved: unknown, slot = 'styles'): string[] {
   if (!isRecord(declared)) {
     const isUnfit = /color$/i.test(slot) && typeof declared === 'string' && !isColor(resolved);
@@ -30,11 +30,11 @@ test.each<[string, AppConfig]>([
   ...getThemeNames().map((name): [string, AppConfig] => [name, { themeTemplate: name }]),
   ['a light brand', withBrand('#FFE066', '#F4F4F4')],
   ['a dark brand', withBrand('#0B0B12', '#000000')],
-])('every slot has its value with %s', (_, config) => {
+])('every style has a valid value with %s', (_, config) => {
   expect(unfitSlots(getDefaultStyles(), getRuntimeConfig(config).defaultStyles)).toEqual([]);
 });
 
-test('texts read on their background', () => {
+test('text is readable on its background', () => {
   const light = getRuntimeConfig(withBrand('#FFE066', '#F4F4F4')).defaultStyles;
   expect(light.navigation.header.titleText.color).toBe('#000000');
   expect(light.screens.login.base.title.color).toBe('#000000');
@@ -43,7 +43,7 @@ test('texts read on their background', () => {
   expect(dark.lists.discussions.sectionHeaderFirst.text.color).toBe('#FFFFFF');
 });
 
-test('colors are seen through, solid or grey as the table says', () => {
+test('colors are translucent, opaque or grey as declared', () => {
   const { snackBars, lists, screens, stickers } = getRuntimeConfig({ themeTemplate: 'vigor' }).defaultStyles;
   expect(snackBars.toast.container.backgroundColor).toBe('#1A2026cc');
   expect(lists.videoCardList.paginationDots.dot.active.backgroundColor).toBe('#FFFFFF');
@@ -51,7 +51,7 @@ test('colors are seen through, solid or grey as the table says', () => {
   expect(stickers.default.foregroundSaturate.tintColor).toMatch(/^#(..)\1\1$/);
 });
 
-test('what follows the header color follows an override of it', () => {
+test("colors that reference the header's background follow an override of it", () => {
   const backgroundColor = { type: 'color', value: '#FFE066' };
   const { styles, defaultStyles } = getRuntimeConfig({
     styles: {

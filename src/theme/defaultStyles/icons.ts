@@ -1,6 +1,6 @@
 import { styleTable } from './styleTable';
 
-/** An icon takes the size that the last word of its name asks for. */
+/** Sizes of icons, by the last word of an icon's name: "close_medium" has the size `medium`. */
 export const icons = styleTable({
   small: { height: 13, width: 13 },
   medium: { height: 24, width: 24 },

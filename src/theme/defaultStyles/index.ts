@@ -30,8 +30,8 @@ import { truncatedText } from './truncatedText';
 import { webviews } from './webviews';
 
 /**
- * References are resolved family by family in this order, and a plain color reference has to name a slot
- * that stands before its own. Stored configurations may name any slot, even one that no component reads.
+ * The style tables, in the order in which their references are resolved. A reference made with `color` must point to
+ * a slot before its own. Stored configurations may reference any slot, even one that no component uses.
  */
 const families = {
   activityFeeds,
@@ -69,5 +69,5 @@ export type StyleTables = typeof families;
 /** The style tables as components read them: `styles.badges.notificationBadge.badge`. */
 export type DefaultStyles = ResolvedStyles<StyleTables>;
 
-/** A copy of its own for each runtime configuration, which replaces the references in it. */
+/** Returns a new copy of the style tables, since each runtime configuration replaces the references in its copy. */
 export const getDefaultStyles = (): StyleTables => copyDeep(families);

@@ -270,7 +270,7 @@ export const modals = styleTable({
       borderColor: color('platform.onLight', { opacity: 20 }),
     },
     contentStyle: { alignItems: 'center', justifyContent: 'center' },
-    // Laid out to be measured, never seen.
+    // Invisible copy of the content, whose size is measured.
     dynamicContent: { position: 'absolute', opacity: 0, top: -1000 },
     filterIcon: { width: 50, height: 50 },
     filterLabelText: { paddingTop: 8, fontSize: 10, lineHeight: 15, textAlign: 'center' },

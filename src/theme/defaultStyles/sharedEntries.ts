@@ -18,7 +18,7 @@ export const photoShadow = styleTable({
   shadowRadius: 4,
 });
 
-/** The count at an icon's corner, with room for one, two or three digits. */
+/** Badge with a number of one, two or three digits, at the corner of an icon. */
 export const countBadge = styleTable({
   badge: {
     position: 'absolute',

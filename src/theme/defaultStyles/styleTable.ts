@@ -8,7 +8,7 @@ type MemberValue<Name> = Name extends keyof StyleProperties
     ? StyleParameters[Name]
     : never;
 
-/** Refuses misspelt style properties, and values that a property can't have. */
+/** Makes the compiler reject misspelt style properties and invalid values. */
 type Checked<Table> = {
   [Name in keyof Table]: Table[Name] extends ColorReference | PlatformReference | TextStyleReference
     ? Table[Name]
@@ -20,12 +20,12 @@ type Checked<Table> = {
 };
 
 /**
- * Declares the style table of a component family, or of one component of a large family. A family's members
- * are components, theirs are the elements that the component draws, or variants of them to any depth.
+ * Declares the style table of a family of components, or of a single component in a large family. The table of a
+ * component contains the styles of its elements, which may be nested further by variant.
  */
 export const styleTable = <const Table extends Checked<Table>>(table: Table): Table => table;
 
-/** A table as components find it, with a value in place of every reference. */
+/** A style table as components read it, with all references replaced by their values. */
 export type ResolvedStyles<Table> = {
   -readonly [Name in keyof Table]: ResolvedValue<Name, Table[Name]>;
 };

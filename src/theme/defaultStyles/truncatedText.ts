@@ -7,7 +7,7 @@ export const truncatedText = styleTable({
   textWrapper: { position: 'absolute', left: 0, top: 0, right: 0 },
   text: textStyle('body2', { alignSelf: 'stretch' }),
   toggle: { alignSelf: 'flex-start', height: 'auto', marginTop: 8 },
-  // Holds copies of the text that are laid out to be measured, never seen.
+  // Contains invisible copies of the text, whose height is measured.
   measurementHider: { height: 0, overflow: 'hidden', position: 'relative', width: '100%' },
   measurement: { position: 'absolute', left: 0, top: 0, right: 0, overflow: 'hidden' },
   sideBar: {

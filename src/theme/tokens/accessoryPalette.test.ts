@@ -7,17 +7,17 @@ test.each([
   ['#006ae1', [212, 32, 167, 339, 294]],
   ['#FFCC00', [48, 194, 8, 107, 331]],
   ['#8457D9', [261, 122, 333, 199, 14]],
-])('walks from %s through the hues %j', (seed, hues) => {
+])('the seed color %s leads to the hues %j', (seed, hues) => {
   const stacks = createAccessoryPaletteFromSeed(seed)?.colorStacks ?? [];
   expect(stacks).toHaveLength(hues.length);
   for (const [index, stack] of stacks.entries()) {
     const [, , , , , , swatch] = stack.default;
-    // Mixed with black or white, a shade may be a degree off.
+    // Mixing with black or white can change the hue by one degree.
     expect(Math.abs(colord(swatch?.generatedColor ?? '').hue() - Number(hues[index]))).toBeLessThanOrEqual(1);
   }
 });
 
-test('has no answer to a grey seed, and says so', () => {
+test('a grey seed color returns null and logs an error', () => {
   expect(createAccessoryPaletteFromSeed('#777777')).toBeNull();
   expect(messages).toHaveBeenCalledWith(expect.stringContaining('#777777'));
   expect(createAccessoryPaletteFromSeed('no color')).toBeUndefined();

@@ -17,13 +17,13 @@ type HueFamily =
   | typeof ROYAL_BLUE
   | typeof MAGENTA;
 
-/** Up to this hue, a color of the family has this saturation and lightness, in percent. */
+/** Saturation and lightness in percent, for the family's colors up to `highestHue`. */
 type Recipe = [highestHue: number, saturation: number, lightness: number];
 
 interface HueRange {
   lowerLimit: number;
   totalHues: number;
-  /** Which family follows: the first that wasn't used yet, else the last. */
+  /** The possible next families. The first unused one follows, or else the last one. */
   next: HueFamily[];
   recipes: Recipe[];
 }
@@ -93,20 +93,20 @@ const hueRanges: Record<HueFamily, HueRange> = {
     ],
   },
   [MAGENTA]: { lowerLimit: 300, totalHues: 31, next: [TEAL, 'blue'], recipes: [[330, 74, 36]] },
-  // Goes on past 360, up to 5 degrees. It follows no family, so it needs no recipe.
+  // Continues after 360 degrees, up to 5. Red follows no other family, so it needs no recipes.
   red: { lowerLimit: 341, totalHues: 26, next: ['green'], recipes: [] },
 };
 
 const DEFAULT_POSITION = 0.1;
 
-/** Yellow hues belong to no family. */
+/** Returns the family that contains the hue. Yellow hues are in none. */
 const familyOf = (hue: number): HueFamily | undefined =>
   (Object.keys(hueRanges) as HueFamily[]).find((family) => {
     const { lowerLimit, totalHues } = hueRanges[family];
     return (hue - lowerLimit + 360) % 360 < totalHues;
   });
 
-/** How far into its family a hue lies, as a share. */
+/** Returns the position of a hue in its family, as a fraction of the family's width. */
 function positionOf(hue: number): number {
   const family = familyOf(hue);
   if (!family) return DEFAULT_POSITION;
@@ -141,7 +141,10 @@ export interface AccessoryPalette {
   seedColor: string;
 }
 
-/** Null for a grey seed, which has no hue to start from. */
+/**
+ * Creates five color stacks from a seed color. Returns null for a grey color, since it has no hue to start from. Only
+ * tests use this function.
+ */
 export function createAccessoryPaletteFromSeed(seedColor: string): AccessoryPalette | null | undefined {
   if (!isColor(seedColor)) return undefined;
   const { r, g, b } = colord(seedColor).toRgb();

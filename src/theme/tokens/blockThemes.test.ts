@@ -3,7 +3,7 @@ import { buildThemes } from './blockThemes';
 const white = '#FFFFFF';
 const clean = { primary: '#273F69', secondary: '#041532', background: white, mood: white };
 
-test('writes in light ink on a dark block', () => {
+test('text on a dark block is light', () => {
   const { primary } = buildThemes(clean);
   expect(primary.block).toMatchObject({ base: '#273F69', isDark: true });
   expect(primary.font.color).toMatchObject({
@@ -14,14 +14,14 @@ test('writes in light ink on a dark block', () => {
   expect(primary.experimentalBlocks.buttonVariant).toBe('neutral-white');
 });
 
-test('marks what can be touched on a near-white block with a secondary color that reads there', () => {
+test('pressable elements on a near-white block have the secondary color', () => {
   const { mood, background } = buildThemes(clean);
   expect(mood.backgroundColor.click.base).toBe('#041532');
   expect(background.backgroundColor.click.base).toBe('#041532');
   expect(mood.experimentalBlocks.buttonVariant).toBe('neutral-black');
 });
 
-test('takes a light secondary color only with safe mode off, and never on its own block', () => {
+test('a light secondary color is used only with safe mode off, and never on the secondary block', () => {
   const palette = { ...clean, primary: '#F4F4F4', secondary: '#FFDF3C' };
   expect(buildThemes(palette, true).primary.backgroundColor.click.base).not.toBe('#FFDF3C');
   expect(buildThemes(palette, false).primary.backgroundColor.click.base).toBe('#FFDF3C');
@@ -29,14 +29,14 @@ test('takes a light secondary color only with safe mode off, and never on its ow
   expect(nearWhite.backgroundColor.clickHard.hover).toBe(nearWhite.colors.interactive[45]);
 });
 
-test('writes on a colored light block in its deepest shade', () => {
+test('text on a colored light block has the darkest shade of its color', () => {
   const { background } = buildThemes({ ...clean, background: '#8FD3D8' });
   expect(background.backgroundColor.neutral.base).toBe('transparent');
   expect(background.font.color.base).toBe('rgb(0, 0, 0)');
   expect(background.borderColor.danger.disabled).toBe('rgba(0, 0, 0, 0.4)');
 });
 
-test('builds a palette once for each mode', () => {
+test('themes are built once for each palette and mode', () => {
   expect(buildThemes({ ...clean }, true)).toBe(buildThemes(clean));
   expect(buildThemes(clean, false)).not.toBe(buildThemes(clean));
 });

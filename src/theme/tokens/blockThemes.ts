@@ -11,7 +11,7 @@ import { generateAllBackgroundRamps, type SurfaceTokenSet } from './surfaceConte
 
 export type BlockKey = 'primary' | 'secondary' | 'background' | 'mood';
 
-/** The seed color of each block. */
+/** The color of each block from which its theme is generated. */
 export type ThemePalette = Record<BlockKey, string>;
 
 interface ShadedTokenSet extends SurfaceTokenSet {
@@ -45,7 +45,7 @@ const blockSwatches = (color: string): ColorSwatch[] => createColorStack(color, 
 const generatedShade = (swatches: ColorSwatch[], step: NominalContrast): string =>
   (swatches[NominalContrasts.indexOf(step)] as ColorSwatch).generatedColor;
 
-/** The one shade of a block's texts and borders. */
+/** The color of a block's text and borders, in three opacities. */
 interface Ink {
   full: string;
   soft: string;
@@ -69,7 +69,7 @@ function actionShades({ swatches, shades }: Block): FixedShades {
 function blockPalette(block: Block): FinalizedPalette {
   const { secondary } = block.palette;
   const emphasis = { 45: secondary, 70: secondary, 100: secondary };
-  // On a near-white block the secondary color marks what can be touched, elsewhere the block's own shades do.
+  // Pressable elements have the secondary color on near-white blocks, and shades of the block's color on others.
   const [seed, fixedShades] = block.shades.isCloseToWhite ? [secondary] : ['white', actionShades(block)];
   return finalizeColorPalette(
     createColorPalette(
@@ -99,7 +99,10 @@ function lightBlockActions({ key, palette, safeMode, shades }: Block, tokens: Su
   };
 }
 
-/** What every block with a color of its own has in common: shades of that color, written on in one ink. */
+/**
+ * Returns the tokens that all colored blocks change: their backgrounds are shades of the block's color, and their
+ * text and borders have a single color.
+ */
 function inkOnColor({ shades }: Block, tokens: SurfaceTokenSet, ink: Ink): Changes<SurfaceTokenSet> {
   const { backgroundColor, borderColor, font } = tokens;
   const outcomeBackground = {
@@ -223,7 +226,7 @@ function blockTokens(key: BlockKey, palette: ThemePalette, safeMode: boolean): S
 
 const themesByPalette = new Map<string, BlockTokenSets>();
 
-/** Callers share the result and only read it. */
+/** Returns the themes of all blocks. They are cached and shared by all callers, which must not change them. */
 export function buildThemes(palette: ThemePalette, safeMode = true): BlockTokenSets {
   const key = [palette.primary, palette.secondary, palette.background, palette.mood, safeMode].join(',');
   const known = themesByPalette.get(key);

@@ -19,7 +19,7 @@ function channelLuminance(channel: number): number {
 const luminanceOf = ({ r, g, b }: Rgb): number =>
   0.2126 * channelLuminance(r) + 0.7152 * channelLuminance(g) + 0.0722 * channelLuminance(b);
 
-/** WCAG 2 relative luminance, unrounded: the library's own is too coarse to compare steps by. */
+/** Returns the WCAG 2 relative luminance. Colord 2 rounds its own to two digits, too coarse to compare steps. */
 export const relativeLuminance = (color: string): number => luminanceOf(colord(color).toRgb());
 
 /** Whether the color contrasts more with black than with white. */
@@ -38,13 +38,13 @@ const mix = (from: Rgb, to: Rgb, share: number): Rgb => ({
   b: from.b + (to.b - from.b) * share,
 });
 
-/** The solid color that a translucent one gives on the ground. */
+/** Returns the opaque color that results from a translucent one on the background. */
 export function blendOver(background: string, color: string): string {
   const layer = colord(color).toRgb();
   return colord(mix(colord(background).toRgb(), layer, layer.a)).toRgbString();
 }
 
-/** Whether the text, which may be translucent, has the contrast that WCAG 2 asks for on the ground. */
+/** Whether the text, which may be translucent, has the contrast to the background that WCAG 2 requires. */
 export function isReadable(text: string, background: string): boolean {
   const textRgb = colord(text).toRgb();
   const backgroundRgb = colord(background).toRgb();
@@ -54,7 +54,7 @@ export function isReadable(text: string, background: string): boolean {
   return Math.max(...luminances) / Math.min(...luminances) >= 4.5;
 }
 
-/** Mixes the color with black or white until it has the luminance, to a quarter of a channel's step. */
+/** Mixes the color with black or white until it has this luminance, accurate to a quarter of a channel's unit. */
 export function withLuminance(color: string, luminance: number): string {
   const seed: RgbaColor = colord(color).toRgb();
   const isDarker = luminanceOf(seed) > luminance;

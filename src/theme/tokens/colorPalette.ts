@@ -21,7 +21,7 @@ const mapLabels = <Value>(compute: (label: StandardLabel) => Value): Record<Stan
     (Object.keys(standardDefinitions) as StandardLabel[]).map((label) => [label, compute(label)]),
   ) as Record<StandardLabel, Value>;
 
-/** Labels without a stack of their own take the standard one. */
+/** Creates a palette from the given color stacks. Labels without one get the standard stack. */
 export const createColorPalette = (...stacks: ColorStack<StandardLabel>[]): ColorPalette =>
   mapLabels((label) => stacks.findLast((stack) => stack.label === label) ?? standardStack(label));
 

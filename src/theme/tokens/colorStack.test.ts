@@ -5,7 +5,7 @@ import { pickShadesFromStack } from './shades';
 
 const messages = jest.spyOn(console, 'error').mockImplementation(() => {});
 
-test('prefers the exact color to a fixed shade, and that to a generated one', () => {
+test('the exact color is preferred to a fixed shade, and a fixed shade to a generated one', () => {
   const fixed = { default: { 45: '#111111', 70: '#222222', 100: 'no color' } };
   const shades = finalizeColorStack(createColorStack('#006AE1', 'block', true, fixed)).default;
   expect(shades).toMatchObject({
@@ -17,7 +17,7 @@ test('prefers the exact color to a fixed shade, and that to a generated one', ()
   expect(shades[100]).toMatch(/^rgb\(0, \d+, \d+\)$/);
 });
 
-// The neighbours stand for the indexes that they come from.
+// The numbers are the indexes of the expected shades in the color stack.
 test.each([
   ['#FFFFFF', [1, 2, 3]],
   ['#CFE4FC', [1, 3, 0]],
@@ -26,7 +26,7 @@ test.each([
   ['#006AE1', [7, 8, 9]],
   ['#273F69', [7, 9, 10]],
   ['#000000', [8, 9, 7]],
-])('picks the shades around %s', (seed, [container, accent, hover]) => {
+])('container, accent and hover shades are close to %s', (seed, [container, accent, hover]) => {
   const swatches = createColorStack(seed, 'block', true).default;
   const generated = (index = -1) => swatches[index]?.generatedColor;
   expect(pickShadesFromStack(swatches)).toMatchObject({
@@ -37,7 +37,7 @@ test.each([
   });
 });
 
-test('fills a palette up with the standard stacks', () => {
+test('a palette is completed with the standard color stacks', () => {
   const { default: light, dark } = finalizeColorPalette(
     createColorPalette(createColorStack('#E65722', 'brand', true)),
   );
@@ -46,7 +46,7 @@ test('fills a palette up with the standard stacks', () => {
   expect(dark.accessoryTwo[10]).toBe(light.accessoryTwo[100]);
 });
 
-test('reports a seed or theme that it does not know', () => {
+test('an unknown seed color or theme is reported', () => {
   expect(createColorSwatch('no color', 'default', 45)).toBeUndefined();
   const swatch = createColorSwatch('#006AE1', 'Dark' as 'dark', 'zero');
   expect(swatch && finalizeColorSwatch(swatch)).toEqual({ zero: 'rgb(255, 255, 255)' });

@@ -2,7 +2,7 @@ import { relativeLuminance } from './color';
 import { type ColorSwatch, createColorSwatch, finalizeColorSwatch } from './colorSwatch';
 import { type NominalContrast, NominalContrasts, type StackTheme, stepLuminances } from './nominalContrasts';
 
-/** The swatches of one seed, in the order of the steps. */
+/** The swatches of one seed color, in the order of `NominalContrasts`. */
 export interface ColorStack<Label extends string = string> {
   label: Label;
   default: ColorSwatch[];

@@ -1,14 +1,14 @@
 import { isColor, withLuminance } from './color';
 import { type NominalContrast, type StackTheme, stepLuminances } from './nominalContrasts';
 
-/** One seed color at one step. */
+/** The shade of a seed color at one step of its color stack. */
 export interface ColorSwatch {
   readonly nominalContrast: NominalContrast;
   readonly generatedColor: string;
-  /** A shade fixed by hand, which wins over the generated one. */
+  /** A shade that was chosen by hand. It is used instead of the generated one. */
   adjustedColor?: string;
   useAdjusted: boolean;
-  /** The seed itself, on the one step that it belongs to. It wins over both. */
+  /** The seed color itself, at the step that is closest to it. It is used instead of both other shades. */
   exactColor?: string;
   useExact?: boolean;
 }

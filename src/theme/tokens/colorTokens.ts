@@ -3,11 +3,11 @@ import type { StackShades } from './colorStack';
 
 export interface ColorTokenOptions {
   isDark: boolean;
-  /** The first pair of formulas gives families more of their own shades. */
+  /** Whether to use the older formulas, which have more shades of each color family. */
   isOlder: boolean;
 }
 
-/** Which shade of the palette colors each state of backgrounds, borders and texts. */
+/** Returns the shades for all states of backgrounds, borders and text. */
 export function colorTokens(shades: PaletteShades, { isDark, isOlder }: ColorTokenOptions) {
   const { neutral, interactive, brand, accent, tertiary, danger, warning, success } = shades;
 

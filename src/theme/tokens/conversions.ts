@@ -4,11 +4,11 @@ export interface RgbaRecord {
   r: number;
   g: number;
   b: number;
-  /** From 0 to 1, and only for a color that isn't opaque. */
+  /** Opacity from 0 to 1. Missing for opaque colors. */
   a?: number;
 }
 
-/** Hue in degrees, the others in percent. */
+/** Hue in degrees, saturation and lightness in percent. */
 export interface HslRecord {
   h: number;
   s: number;
@@ -26,10 +26,10 @@ export const rgbToHsl = (color: RgbaRecord): HslRecord => withoutOpaqueAlpha(col
 
 export const hslToRgb = (color: HslRecord): RgbaRecord => withoutOpaqueAlpha(colord(color).toRgb());
 
-/** Takes any notation. The alpha digits are there only for a color that isn't opaque. */
+/** Converts a color in any notation to hex. The result has alpha digits only if the color is translucent. */
 export const rgbaToHex = (color: RgbaRecord | string): string => colord(color).toHex();
 
-/** The form that vector animations use: four shares from 0 to 1. */
+/** Converts a color to the format of Lottie animations: four channels from 0 to 1, always with full opacity. */
 export function hexToArray(color: string): [number, number, number, number] {
   const { r, g, b } = colord(color).toRgb();
   const share = (channel: number) => Math.round((channel / 255) * 100) / 100;

@@ -1,7 +1,7 @@
 import type { Shades } from './shades';
 import type { SurfaceTokenSet } from './surfaceContexts';
 
-/** The tokens of a block on its way: `block` holds the shades of the block's own color. */
+/** The tokens of a block, with the shades of the block's own color. */
 type ShadedTokenSet = SurfaceTokenSet & { block: Shades };
 
 export function withExperimentalBlocksTokens<Tokens extends SurfaceTokenSet>(tokens: Tokens) {
@@ -29,7 +29,7 @@ export function withExperimentalBlocksTokens<Tokens extends SurfaceTokenSet>(tok
   };
 }
 
-/** Lends a block the mood's colors, for controls that keep the screen's look inside any block. */
+/** Returns the mood block's tokens for use in another block, by controls that look the same in all blocks. */
 export function moodTokens(tokens: ShadedTokenSet, mood: ShadedTokenSet) {
   const { backgroundColor, borderColor, block } = mood;
   const clickNeutral = block.isLight ? backgroundColor.clickNeutral : backgroundColor.clickHardNeutral;

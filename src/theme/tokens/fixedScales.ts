@@ -1,4 +1,4 @@
-/** The parts of a token set that don't depend on colors. */
+/** Tokens that don't depend on colors. */
 
 const shadow = (
   xOffset: string,

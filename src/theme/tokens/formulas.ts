@@ -56,7 +56,7 @@ function olderFormula(palette: FinalizedPalette, theme: 'default' | 'dark') {
   };
 }
 
-/** All design tokens of one palette: colors by use and state, and the scales that every palette shares. */
+/** All design tokens for a palette: colors by use and state, and scales that are the same for all palettes. */
 export type TokenSet = ReturnType<typeof formula>;
 
 export const selvoDefaultTheme = (

@@ -1,13 +1,13 @@
 import { colord } from 'colord';
 import { hexToRgba, hslToRgb, rgbaToHex, rgbToHsl } from './conversions';
 
-/** A value of 0 counts as not given. */
+/** Changes to a color. A value of 0 is ignored. */
 export interface ColorManipulations {
-  /** Percent of full opacity. Style tables may write it as text. */
+  /** Opacity in percent. Style tables may contain it as a string. */
   opacity?: number | string;
-  /** Points added to the HSL lightness. */
+  /** Percentage points to add to the HSL lightness. */
   lightness?: number;
-  /** Signed percentages by which the value at hand grows or shrinks. */
+  /** Changes relative to the current value, in percent. Negative values reduce it. */
   saturate?: number;
   lighten?: number;
   brighten?: number;

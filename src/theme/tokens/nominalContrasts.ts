@@ -1,6 +1,6 @@
 /**
- * The steps of every color stack. In the light theme they run from white to black, and a step's number is
- * about ten times its contrast with white; the dark theme runs the other way.
+ * The steps of each color stack. In the light theme, they go from white to black, and the number of a step is about
+ * ten times its contrast with white. In the dark theme, they go from black to white.
  */
 export const NominalContrasts = ['zero', 10, 13, 15, 20, 30, 45, 70, 100, 150, 'max'] as const;
 
@@ -8,7 +8,7 @@ export type NominalContrast = (typeof NominalContrasts)[number];
 
 export type StackTheme = 'default' | 'dark';
 
-/** Relative luminance of each step. */
+/** Relative luminance of each step, from 0 to 1. */
 export const stepLuminances: Record<StackTheme, Record<NominalContrast, number>> = {
   default: {
     zero: 1,

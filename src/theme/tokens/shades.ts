@@ -2,7 +2,7 @@ import { isLightColor, isWhiteColor } from './color';
 import type { ColorSwatch } from './colorSwatch';
 import { isCloseToWhiteIndex, NominalContrasts } from './nominalContrasts';
 
-/** A color with the neighbours that go with it on a screen. */
+/** A color, and matching shades of it for containers, accents and hovering. */
 export interface Shades {
   base: string;
   container: string;
@@ -28,7 +28,7 @@ function neighbourOffsets(index: number, isLight: boolean): NeighbourOffsets {
   return isLight ? [-1, 1, -2] : [-1, 1, 2];
 }
 
-/** Needs a stack that keeps its seed. */
+/** Returns a stack's seed color and the shades close to it. The stack must be created with `keepExact`. */
 export function pickShadesFromStack(swatches: ColorSwatch[]): Shades {
   const index = findExactColorIndex(swatches);
   const base = swatches[index]?.exactColor;

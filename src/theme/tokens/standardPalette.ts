@@ -36,7 +36,7 @@ type AccessoryShades = [
   s100: string,
 ];
 
-/** The dark theme takes the same shades from the other end. */
+/** Returns the shades for both themes. The dark theme uses them in reverse order. */
 const accessoryShades = ([s10, s15, s20, s30, s45, s70, s100]: AccessoryShades): FixedShades => ({
   default: { 10: s10, 15: s15, 20: s20, 30: s30, 45: s45, 70: s70, 100: s100 },
   dark: { 10: s100, 15: s70, 20: s45, 30: s30, 45: s20, 70: s15, 100: s10 },

@@ -5,7 +5,7 @@ export type SurfaceState = 'base' | 'hover' | 'active' | 'focus' | 'disabled' | 
 
 type ShadeName = `${'neutral' | 'interactive'}.${NominalContrast}`;
 
-/** A kind of touchable surface, with the shade of each state. */
+/** A type of pressable surface, with a shade for each of its states. */
 export interface SurfaceContext {
   name: string;
   states: { [State in SurfaceState]?: ShadeName };

@@ -5,7 +5,10 @@ import { hexToRgba } from './conversions';
 import { applyColorManipulations, type ColorManipulations } from './manipulations';
 import { pickShadesFromStack } from './shades';
 
-/** Judges by perceived brightness, where `blocksIsLightColor` judges by contrast: they differ on strong reds. */
+/**
+ * Whether the color is light by its perceived brightness. `blocksIsLightColor` compares contrasts instead, and so has
+ * other results for strong reds.
+ */
 export function isLight(color: string): boolean {
   const { r, g, b } = hexToRgba(color);
   return Math.round(299 * r + 587 * g + 114 * b) / 1000 > 125;

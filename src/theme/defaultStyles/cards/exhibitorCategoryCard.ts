@@ -20,7 +20,7 @@ export const exhibitorCategoryCard = styleTable({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  // The row of logos is this much narrower than the card.
+  // Difference in width between the card and its row of logos.
   carouselContainer: { widthOffset: 24 },
   image: { minWidth: '100%', height: 55, borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   title: textStyle('h4', { color: textOn('platform.surface1'), fontWeight: 'bold', marginBottom: 8 }),

@@ -96,7 +96,7 @@ export const pollCard = styleTable({
           width: 24,
           height: 24,
           borderRadius: 12,
-          // Until the label's height is known.
+          // Applies until the line height of the label is known.
           top: 2,
           borderWidth: 2,
           borderColor: color('platform.onLight', { opacity: 30 }),

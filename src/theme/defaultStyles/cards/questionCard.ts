@@ -111,7 +111,7 @@ export const questionCard = styleTable({
     overlay: { backgroundColor: color('platform.onLight', { opacity: 5 }), borderRadius: 8 },
   },
   selected: { borderWidth: 2, borderColor: textOn('platform.surface1') },
-  // The numbers that a marked question's folded corner is drawn from.
+  // Size and color of the triangle in the card's corner, which marks the user's own question.
   mark: {
     size: 16,
     margin: 8,

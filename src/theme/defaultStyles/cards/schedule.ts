@@ -2,7 +2,7 @@ import { color, textOn, textStyle } from '../../styleReferences';
 import { styleTable } from '../styleTable';
 
 export const schedule = styleTable({
-  // Points. The day grid places its cards by this and the numbers below.
+  // Height of a minute in the calendar, in points. The calendar positions its cards by this value and those below.
   minuteHeight: 3,
   container: { horizontalMargin: 8 },
   cardContainer: {

@@ -52,7 +52,7 @@ export const defaultList = styleTable({
   headerSorting: {
     container: { paddingTop: 16, paddingHorizontal: 16, justifyContent: 'center', alignItems: 'flex-end' },
     text: textStyle('caption1', {
-      // Opacity of the text on whatever background the caller names.
+      // Only an opacity: the component chooses a color that is readable on its background.
       color: { opacity: 70 },
     }),
   },

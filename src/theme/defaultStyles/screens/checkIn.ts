@@ -3,8 +3,8 @@ import { loginBackground } from '../slots';
 import { styleTable } from '../styleTable';
 
 /**
- * The texts follow the login's background, a slot that overrides may name. The screens replace their color by
- * the one that reads on their own background.
+ * The text colors follow the login's background, which overrides may change. The screens replace them by a color that
+ * is readable on their own background.
  */
 export const checkIn = styleTable({
   container: { flex: 1, backgroundColor: color('platform.surface2', { opacity: 90 }) },

@@ -155,7 +155,7 @@ export const contactDetail = styleTable({
     socialMediaUrlInput: {
       container: { flex: 1 },
       input: {
-        // An opacity of 0 would count as none given.
+        // A transparent color. `color` can't be used here, since it ignores an opacity of 0.
         backgroundColor: '#1A202600',
       },
       button: { alignSelf: 'center', marginTop: 24 },

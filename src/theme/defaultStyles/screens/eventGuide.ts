@@ -39,7 +39,7 @@ export const eventGuide = styleTable({
   sectionContainer: { backgroundColor: color('platform.background2') },
   sectionContainerGrayBackground: { backgroundColor: color('platform.background2') },
   cardList: { marginHorizontal: 16, marginBottom: 24 },
-  // Around the sessions that are on now.
+  // Container of the sessions that are running now.
   containerStyle: {},
   streamingNowStyle: { marginTop: 12 },
   photoCardList: { backgroundColor: color('platform.background2') },
@@ -110,7 +110,7 @@ export const eventGuide = styleTable({
       backgroundColor: color('platform.background2'),
     },
     errorContainer: { flex: 1, alignItems: 'center', justifyContent: 'center', width: '100%' },
-    // Laid out to be measured, never seen.
+    // Invisible copy of the content, whose size is measured.
     dynamicContent: { position: 'absolute', opacity: 0, top: -1000 },
     markerTooltip: {
       container: { position: 'absolute' },
