@@ -13,6 +13,7 @@ import type {
 } from '@/graphql/operations/attendeeFilters';
 import type { ActiveExhibitorFilters } from '@/graphql/operations/exhibitors';
 import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
+import type { EventKey } from '@/services/eventKey';
 import type {
   EventScreenRoute,
   eventNavigator,
@@ -37,11 +38,6 @@ export type ConversationAttendee = Identified & {
 
 /** Parameters of a route that has none of its own. */
 type None = Record<never, never>;
-
-export interface EventKey {
-  environment: string;
-  eventId: string;
-}
 
 interface Identified {
   id: string;

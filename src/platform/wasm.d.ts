@@ -1,4 +1,4 @@
 declare module '*.wasm' {
-  const address: string;
-  export default address;
+  const url: string;
+  export default url;
 }

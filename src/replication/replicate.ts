@@ -53,20 +53,21 @@ export async function replicate(
   let gaps = 0;
   for (;;) {
     const pass = await run(fromBeginning);
-    const { isCompleted, isBlind, isSilence, hasAdvanced } = pass;
+    const { isCompleted, hasNoReadableDocuments, isTimeout, hasAdvanced } = pass;
     // A pass that continues the previous one doesn't request documents again that were skipped there.
     gaps = (fromBeginning ? 0 : gaps) + (pass.gaps ?? 0);
     const lacksMuch = gaps > MAX_UNREADABLE_DOCUMENTS;
     const isWhole = isCompleted && !lacksMuch;
     const isOpenable =
-      (isCompleted || isBlind === true) && (await hasArrived(client, environment, eventId, config));
+      (isCompleted || hasNoReadableDocuments === true) &&
+      (await hasArrived(client, environment, eventId, config));
     const attributes = { eventId, retryCount, environment };
     if (isOpenable && (isWhole || !mustBeWhole)) {
       const { EVENT_PREVIEW_DOWNLOAD, EVENT_DOWNLOAD } = metricEventTypes;
       recordMetric(isPreview ? EVENT_PREVIEW_DOWNLOAD : EVENT_DOWNLOAD, attributes, true);
       return;
     }
-    if (!hasAdvanced && (isSilence || retryCount === MAX_RETRIES)) {
+    if (!hasAdvanced && (isTimeout || retryCount === MAX_RETRIES)) {
       const { EVENT_PREVIEW_DOWNLOAD_FAILURE, EVENT_DOWNLOAD_FAILURE } = metricEventTypes;
       recordMetric(isPreview ? EVENT_PREVIEW_DOWNLOAD_FAILURE : EVENT_DOWNLOAD_FAILURE, attributes);
       const reason = lacksMuch

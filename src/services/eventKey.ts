@@ -1,5 +1,10 @@
 import { getConfig } from './settings/configuration';
 
+export interface EventKey {
+  environment: string;
+  eventId: string;
+}
+
 /**
  * Throws for an unknown environment, and for an event id that would change a path. Both may come from a link, and the
  * id becomes part of URLs and of file and folder names.

@@ -111,7 +111,7 @@ export function SimpleWebView({
           incognito={incognito}
           mediaPlaybackRequiresUserAction={mediaPlaybackRequiresUserAction}
           limitsNavigationsToAppBoundDomains={limitsNavigationsToAppBoundDomains}
-          onAnswer={() =>
+          onResponse={() =>
             setPage((current) => (current.load === 'asking' ? { ...current, load: 'loading' } : current))
           }
           onLoad={(loaded) => {

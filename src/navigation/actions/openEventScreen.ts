@@ -1,7 +1,8 @@
 import { StackActions } from '@react-navigation/native';
+import type { EventKey } from '@/services/eventKey';
 import { Logger } from '@/services/logging/logger';
 import { dispatch, navigate, navigationRef } from '../navigationRef';
-import type { EventKey, ParamsArgument, PreflightTarget, RouteName, RouteParams } from '../routeParams';
+import type { ParamsArgument, PreflightTarget, RouteName, RouteParams } from '../routeParams';
 import { type EventScreenRoute, navigatorRoutes } from '../routes';
 
 /** "REPLACE" replaces the current screen with the new one. Any other mode shows the new screen on top of it. */

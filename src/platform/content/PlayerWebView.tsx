@@ -4,11 +4,11 @@ import { deviceInfo } from '../device/deviceInfo';
 import type { PlayerWebViewProps } from './PlayerWebViewProps';
 
 export function PlayerWebView({ html, autoplay, onOpenWindow, style }: PlayerWebViewProps) {
-  const [process, setProcess] = useState(0);
-  const startAnew = () => setProcess(process + 1);
+  const [mountKey, setMountKey] = useState(0);
+  const remount = () => setMountKey(mountKey + 1);
   return (
     <WebView
-      key={process}
+      key={mountKey}
       // YouTube refuses to play for a page that doesn't name its app.
       source={{ html, baseUrl: `https://${deviceInfo.bundleId}` }}
       originWhitelist={['*']}
@@ -17,8 +17,8 @@ export function PlayerWebView({ html, autoplay, onOpenWindow, style }: PlayerWeb
       mediaPlaybackRequiresUserAction={!autoplay}
       scrollEnabled={false}
       // The system ends the page's process where memory is short, and iOS can't reload a page without an address.
-      onContentProcessDidTerminate={startAnew}
-      onRenderProcessGone={startAnew}
+      onContentProcessDidTerminate={remount}
+      onRenderProcessGone={remount}
       onOpenWindow={({ nativeEvent }) => onOpenWindow(nativeEvent.targetUrl)}
       containerStyle={style}
       style={{ backgroundColor: 'transparent' }}

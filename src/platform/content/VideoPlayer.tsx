@@ -90,11 +90,11 @@ function Stream(props: VideoPlayerProps) {
     if (paused) return player.pause();
     player.play();
     // The library's own reports never stop in a browser. Nor does it tell when a seek is done.
-    let standstill = 0;
+    let stalledIntervals = 0;
     const timer = setInterval(() => {
-      const isStill = player.status === 'readyToPlay' && !player.playing;
-      standstill = isStill ? standstill + 1 : 0;
-      if (standstill === MAX_STALLED_INTERVALS) latest.current.onInterrupted();
+      const isStalled = player.status === 'readyToPlay' && !player.playing;
+      stalledIntervals = isStalled ? stalledIntervals + 1 : 0;
+      if (stalledIntervals === MAX_STALLED_INTERVALS) latest.current.onInterrupted();
       if (isSeeking.current) latest.current.onSeek();
       isSeeking.current = false;
       latest.current.onProgress(player.currentTime);

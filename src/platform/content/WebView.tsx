@@ -9,7 +9,7 @@ export function WebView({
   uri,
   headers,
   injectedScript,
-  onAnswer,
+  onResponse,
   onLoad,
   onError,
   onHttpError,
@@ -19,21 +19,21 @@ export function WebView({
   ...others
 }: WebViewProps) {
   const webView = useRef<NativeWebView>(null);
-  const [process, setProcess] = useState(0);
+  const [mountKey, setMountKey] = useState(0);
   useImperativeHandle(ref, () => ({ reload: () => webView.current?.reload() }), []);
   return (
     <NativeWebView
-      key={process}
+      key={mountKey}
       ref={webView}
       source={{ uri, headers }}
       injectedJavaScript={injectedScript}
-      onLoadProgress={({ nativeEvent }) => nativeEvent.progress > REQUEST_SENT_PROGRESS && onAnswer()}
+      onLoadProgress={({ nativeEvent }) => nativeEvent.progress > REQUEST_SENT_PROGRESS && onResponse()}
       onLoad={({ nativeEvent }) => onLoad(nativeEvent)}
       onError={({ nativeEvent }) => onError(nativeEvent)}
       onHttpError={({ nativeEvent }) => onHttpError(nativeEvent)}
       // Where memory is short, the system ends a page's process. Android's views don't outlive it.
       onContentProcessDidTerminate={() => webView.current?.reload()}
-      onRenderProcessGone={() => setProcess(process + 1)}
+      onRenderProcessGone={() => setMountKey(mountKey + 1)}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent))}
       onFileDownload={onFile && (({ nativeEvent }) => onFile(nativeEvent.downloadUrl))}
       {...others}

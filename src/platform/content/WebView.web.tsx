@@ -29,7 +29,7 @@ export function WebView({
   headers,
   injectedScript,
   onShouldStartLoadWithRequest = () => true,
-  onAnswer,
+  onResponse,
   onLoad,
   onError,
   onHttpError,
@@ -43,7 +43,7 @@ export function WebView({
   const request = useRef<AbortController>(undefined);
 
   function show(next: Omit<Page, 'key'>) {
-    onAnswer();
+    onResponse();
     setPage({ ...next, key: randomUUID() });
   }
 
@@ -53,11 +53,11 @@ export function WebView({
     request.current = new AbortController();
     const { signal } = request.current;
     try {
-      const answer = await fetch(url, { headers: requestHeaders, signal });
-      if (answer.redirected && !onShouldStartLoadWithRequest({ url: answer.url })) return;
-      if (!answer.ok) onHttpError({ statusCode: answer.status, description: answer.statusText });
-      const isHtml = answer.headers.get('Content-Type')?.startsWith('text/html');
-      show({ url: answer.url, html: isHtml ? await answer.text() : undefined });
+      const response = await fetch(url, { headers: requestHeaders, signal });
+      if (response.redirected && !onShouldStartLoadWithRequest({ url: response.url })) return;
+      if (!response.ok) onHttpError({ statusCode: response.status, description: response.statusText });
+      const isHtml = response.headers.get('Content-Type')?.startsWith('text/html');
+      show({ url: response.url, html: isHtml ? await response.text() : undefined });
     } catch {
       // Either nobody answers, or the server lets no other page read its answer.
       fetch(url, { mode: 'no-cors', signal }).then(

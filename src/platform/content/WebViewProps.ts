@@ -19,7 +19,7 @@ export interface WebViewProps {
   /** Decides about each page before it loads. */
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
   /** The page has begun to arrive. May be called several times. */
-  onAnswer: () => void;
+  onResponse: () => void;
   /** Names the address on which the load ended, after all redirects. */
   onLoad: (page: { url: string }) => void;
   onError: (failure: { code: number; description: string }) => void;

@@ -18,7 +18,7 @@ export type QueryFilter =
   | Exclude<Filter, { operator: 'AND' | 'OR' }>
   | { operator: 'AND' | 'OR'; filters: QueryFilter[] }
   | { operator: 'MATCHES'; index: string; term: string }
-  | { operator: 'BEHIND'; place: SortPosition };
+  | { operator: 'AFTER'; position: SortPosition };
 
 export interface FilterContext {
   /** The SQL name of the documents that the alias stands for, with its dot. */
@@ -32,7 +32,7 @@ export function toFilter(condition: Condition): QueryFilter {
   if (typeof condition === 'string') return parseFilter(condition);
   if ('and' in condition) return { operator: 'AND', filters: condition.and.map(toFilter) };
   if ('or' in condition) return { operator: 'OR', filters: condition.or.map(toFilter) };
-  if ('behind' in condition) return { operator: 'BEHIND', place: condition.behind };
+  if ('after' in condition) return { operator: 'AFTER', position: condition.after };
   return { operator: 'MATCHES', index: condition.index, term: condition.containsWordsOf };
 }
 
@@ -44,8 +44,8 @@ export function compileFilter(filter: QueryFilter, context: FilterContext): stri
       return `(${filter.filters.map((part) => compileFilter(part, context)).join(` ${filter.operator} `)})`;
     case 'MATCHES':
       return compileSearch(filter.index, filter.term, context);
-    case 'BEHIND':
-      return compileComesAfter(filter.place, context);
+    case 'AFTER':
+      return compileComesAfter(filter.position, context);
     case 'IN': {
       const values = filter.values.map((value) => (typeof value === 'string' ? toSortKey(value) : value));
       return `${keyOf(filter.field, context)} IN ${jsonListValues(bind(JSON.stringify(values)))}`;
@@ -106,9 +106,9 @@ const keyOf = (field: FieldReference, { tableOf }: FilterContext): string =>
   fieldSortKeySql(tableOf(field.alias), field.name);
 
 function compileSearch(name: string, term: string, { tableOf, findTextIndex, bind }: FilterContext): string {
-  const border = name.lastIndexOf('.');
-  const table = tableOf(border < 0 ? undefined : name.slice(0, border));
-  const index = findTextIndex(name.slice(border + 1));
+  const separator = name.lastIndexOf('.');
+  const table = tableOf(separator < 0 ? undefined : name.slice(0, separator));
+  const index = findTextIndex(name.slice(separator + 1));
   const conditions = toSearchedWords(term).map(
     (word) => `${table}number IN (${matchWordSql(index, word, bind)})`,
   );

@@ -7,7 +7,7 @@ import type { StoredDocument } from './types';
  * browser page can run them too.
  */
 export const documentContract: Record<string, (documents: DocumentEngine) => Promise<void>> = {
-  async 'documents are stored whole, replaced and removed, and outlive closing'(documents) {
+  async 'documents can be saved, replaced and deleted, and remain after the database is closed'(documents) {
     const { save, read } = await openEmpty(documents);
     const list = { type: 'List', items: [1, { deep: null }], text: 'a', flag: false };
     await save('list', { ...list, gone: 1 });
@@ -22,7 +22,9 @@ export const documentContract: Record<string, (documents: DocumentEngine) => Pro
     expectSame([await read('list'), await read('other')], [list, undefined]);
   },
 
-  async 'rows hold whole documents, records or bare values'(documents) {
+  async 'queries return whole documents, records of the selected fields, or the values of a single field'(
+    documents,
+  ) {
     const { save, query } = await openEmpty(documents);
     await save('a', { type: 'Session', id: 'a', name: 'Opening', room: 'r1', speakers: ['x'], code: null });
     await save('b', { type: 'Session', id: 'b', name: 'Closing', room: 'r9' });
@@ -103,7 +105,9 @@ export const documentContract: Record<string, (documents: DocumentEngine) => Pro
     expectSame(await idsWhere(base), '12');
   },
 
-  async 'texts sort as people expect, and a list read page by page has each row once'(documents) {
+  async 'texts are sorted regardless of case and accents, and reading page by page returns each row once'(
+    documents,
+  ) {
     const { save, query } = await openEmpty(documents);
     const names = [
       'apple',
@@ -147,7 +151,7 @@ export const documentContract: Record<string, (documents: DocumentEngine) => Pro
     expectSame(paged, [...new Set(sorted)]);
   },
 
-  async 'texts from outside are only ever data'(documents) {
+  async 'texts with quotes, wildcards or SQL are stored and found as plain text'(documents) {
     const { save, read, idsWhere } = await openEmpty(documents);
     await documents.createFullTextIndex(NAME, 'NAMES', ['name']);
     const texts = [
@@ -181,7 +185,7 @@ export const documentContract: Record<string, (documents: DocumentEngine) => Pro
     }
   },
 
-  async 'full-text search finds words in any language, as they are typed'(documents) {
+  async 'full-text search finds words in any language, also when only their beginning is typed'(documents) {
     const { save, idsWhere } = await openEmpty(documents);
     await save('en', { id: 'en', name: "The World's Keynote", about: 'Ada Lovelace on R&D' });
     await save('de', { id: 'de', name: 'Größere Räume', about: 'Führung durch die Straße' });
@@ -217,7 +221,7 @@ export const documentContract: Record<string, (documents: DocumentEngine) => Pro
     expectSame(await idsWhere(fullTextSearch('NAMES').matchesAll('ada')), '');
   },
 
-  async 'indexes can be created again and changed, and follow the documents'(documents) {
+  async 'indexes can be recreated with other fields, and are updated with the documents'(documents) {
     const { save, idsWhere } = await openEmpty(documents);
     const search = (term: string) => idsWhere(fullTextSearch('TEXTS').matchesAll(term));
     await save('1', { id: '1', name: 'first', about: 'one' });
@@ -234,7 +238,9 @@ export const documentContract: Record<string, (documents: DocumentEngine) => Pro
     expectSame(await idsWhere(expression('about == "two"')), '1');
   },
 
-  async 'live queries and change listeners hear of what concerns them, once'(documents) {
+  async 'live queries and change listeners are called once per transaction, and only for changes that affect them'(
+    documents,
+  ) {
     const { save } = await openEmpty(documents);
     const results: unknown[] = [];
     const changes: string[][] = [];
@@ -271,7 +277,9 @@ export const documentContract: Record<string, (documents: DocumentEngine) => Pro
     expectSame([results.length, changes.length], [3, 3]);
   },
 
-  async 'pulled revisions replace documents once, and stand beside their position'(documents) {
+  async 'a pulled revision is applied only once, and saved together with the position in the feed'(
+    documents,
+  ) {
     const { save, read } = await openEmpty(documents);
     const store = documents.replicationStore(NAME);
     const pulled = (revision: string, name: string) => ({ id: 'a', revision, document: { name } });
@@ -288,7 +296,7 @@ export const documentContract: Record<string, (documents: DocumentEngine) => Pro
     expectSame([await store.readPosition('one'), await store.readPosition('three')], [8, undefined]);
   },
 
-  async 'purges take the documents of channels and types'(documents) {
+  async 'documents can be purged by channel and by type'(documents) {
     const { save, idsWhere } = await openEmpty(documents);
     await save('1', { id: '1', type: 'A', channels: [{ channel: 'public' }, { channel: 'ann' }] });
     await save('2', { id: '2', type: 'B', channels: ['ann'] });
@@ -300,7 +308,7 @@ export const documentContract: Record<string, (documents: DocumentEngine) => Pro
     expectSame(await idsWhere(expression('id != null')), '4');
   },
 
-  async 'operations that overlap come one after the other'(documents) {
+  async 'simultaneous operations run one after another'(documents) {
     const { save, query } = await openEmpty(documents);
     const ids = Array.from({ length: 50 }, (_, index) => String(index));
     const counts = await Promise.all(

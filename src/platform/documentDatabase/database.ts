@@ -70,17 +70,17 @@ const CHANNEL = "iif(json_each.type = 'object', value ->> 'channel', value)";
 
 export function createDatabase(driver: Driver, name: string): Database {
   const queue = createQueue();
-  const watchers = createLiveQueries();
+  const liveQueries = createLiveQueries();
   let password: string | undefined;
   let session: Session | undefined;
   /** The read that hasn't begun and has only reads behind it: further ones may join it. */
-  let openRead: { ids: Set<string>; bodies: Promise<Map<string, string>> } | undefined;
+  let joinableRead: { ids: Set<string>; bodies: Promise<Map<string, string>> } | undefined;
   /** Unanswered queries behind which nothing but reads has queued up: their answers hold for later callers too. */
-  const openQueries = new Map<string, Promise<SharedResult>>();
+  const joinableQueries = new Map<string, Promise<SharedResult>>();
 
   const enqueue: Enqueue = (task) => {
-    openRead = undefined;
-    openQueries.clear();
+    joinableRead = undefined;
+    joinableQueries.clear();
     return queue(task);
   };
 
@@ -111,14 +111,14 @@ export function createDatabase(driver: Driver, name: string): Database {
     try {
       return await task(current);
     } catch (failure) {
-      if (failure instanceof UnreadableDatabaseError) await noteDamage(failure);
+      if (failure instanceof UnreadableDatabaseError) await recoverFromCorruption(failure);
       throw failure;
     }
   }
 
   /** Phones let a connection that has met damage neither write nor read any more, so a new one takes its place. */
-  async function noteDamage(damage: UnreadableDatabaseError): Promise<void> {
-    reportHandledError('A database goes on with what can still be read of it', damage);
+  async function recoverFromCorruption(corruption: UnreadableDatabaseError): Promise<void> {
+    reportHandledError('A database goes on with what can still be read of it', corruption);
     try {
       await disconnect();
       await flagForIntegrityCheck((await connect()).connection);
@@ -133,7 +133,7 @@ export function createDatabase(driver: Driver, name: string): Database {
   function startRead() {
     const ids = new Set<string>();
     const bodies = queue(async () => {
-      if (openRead?.ids === ids) openRead = undefined;
+      if (joinableRead?.ids === ids) joinableRead = undefined;
       return perform((current) => readBodies(current, [...ids]));
     });
     return { ids, bodies };
@@ -141,13 +141,13 @@ export function createDatabase(driver: Driver, name: string): Database {
 
   async function query(question: Query): Promise<QueryResult> {
     const key = JSON.stringify(question);
-    const answer = openQueries.get(key) ?? queue(() => perform((current) => runQuery(current, question)));
-    openQueries.set(key, answer);
+    const result = joinableQueries.get(key) ?? queue(() => perform((current) => runQuery(current, question)));
+    joinableQueries.set(key, result);
     try {
-      const { types, copyRows } = await answer;
+      const { types, copyRows } = await result;
       return { types, rows: copyRows() };
     } finally {
-      if (openQueries.get(key) === answer) openQueries.delete(key);
+      if (joinableQueries.get(key) === result) joinableQueries.delete(key);
     }
   }
 
@@ -156,7 +156,7 @@ export function createDatabase(driver: Driver, name: string): Database {
     task: (current: Session) => Promise<ChangedDocuments>,
     transact = inTransaction,
   ): Promise<void> {
-    watchers.report(await transact(current.connection, () => task(current)));
+    liveQueries.report(await transact(current.connection, () => task(current)));
   }
 
   const write = (task: (current: Session) => Promise<ChangedDocuments>, transact = inTransaction) =>
@@ -164,7 +164,7 @@ export function createDatabase(driver: Driver, name: string): Database {
 
   const purge = (condition: string, values: string[]) =>
     write(({ connection, indexes }) =>
-      purgeDocuments(connection, condition, [JSON.stringify(values)], indexes.wordLists()),
+      purgeDocuments(connection, condition, [JSON.stringify(values)], indexes.ftsTables()),
     );
 
   return {
@@ -183,7 +183,7 @@ export function createDatabase(driver: Driver, name: string): Database {
     close: () =>
       enqueue(async () => {
         password = undefined;
-        watchers.clear();
+        liveQueries.clear();
         await disconnect();
       }),
     remove: () =>
@@ -206,20 +206,20 @@ export function createDatabase(driver: Driver, name: string): Database {
       }),
 
     async getDocument(id) {
-      openRead ??= startRead();
-      openRead.ids.add(id);
-      return toDocument((await openRead.bodies).get(id));
+      joinableRead ??= startRead();
+      joinableRead.ids.add(id);
+      return toDocument((await joinableRead.bodies).get(id));
     },
     updateDocument: (id, update) =>
       run(async (current) => {
         const document = update(toDocument((await readBodies(current, [id])).get(id)));
         await commit(current, ({ connection, indexes }) =>
-          changeDocuments(connection, [{ id, document }], indexes.wordLists()),
+          changeDocuments(connection, [{ id, document }], indexes.ftsTables()),
         );
         return document;
       }),
     changeDocuments: (changes) =>
-      write(({ connection, indexes }) => changeDocuments(connection, changes, indexes.wordLists())),
+      write(({ connection, indexes }) => changeDocuments(connection, changes, indexes.ftsTables())),
     purgeChannels: (channels) =>
       purge(
         `EXISTS (SELECT 1 FROM json_each(body -> 'channels') WHERE ${CHANNEL} IN ${jsonListValues()})`,
@@ -229,9 +229,9 @@ export function createDatabase(driver: Driver, name: string): Database {
     createIndex: (kind, indexName, fields) => run(({ indexes }) => indexes.define(kind, indexName, fields)),
 
     query: async (question) => (await query(question)).rows,
-    watchQuery: (id, question, listener) => watchers.watchQuery(id, () => query(question), listener),
-    unwatchQuery: watchers.unwatchQuery,
-    watchIds: watchers.watchIds,
+    watchQuery: (id, question, listener) => liveQueries.watchQuery(id, () => query(question), listener),
+    unwatchQuery: liveQueries.unwatchQuery,
+    watchIds: liveQueries.watchIds,
 
     readPosition: (replicatorId) =>
       run(async ({ connection }) => {
@@ -249,7 +249,7 @@ export function createDatabase(driver: Driver, name: string): Database {
           replicatorId,
           JSON.stringify(position),
         ]);
-        return changeDocuments(connection, changes, indexes.wordLists());
+        return changeDocuments(connection, changes, indexes.ftsTables());
       }, inNonDurableTransaction),
   };
 }

@@ -27,7 +27,7 @@ test.each(Object.entries(documentContract))('%s', async (_name, check) => {
 });
 
 /** An engine that notes the statements which contain the text. */
-function createWatchedEngine(text: string) {
+function createRecordingEngine(text: string) {
   const driver = createDriver(folder);
   const statements: string[] = [];
   const documents = createEngine({
@@ -47,7 +47,7 @@ function createWatchedEngine(text: string) {
 }
 
 test('documents that are asked for together are read together, but never across a write', async () => {
-  const { documents, statements } = createWatchedEngine('SELECT id, body');
+  const { documents, statements } = createRecordingEngine('SELECT id, body');
   await documents.openDatabase('reads', PASSWORD);
   await documents.saveDocument('reads', 'a', { name: 'old' });
   const read = async (id: string) => (await documents.getDocument('reads', id))?.name;
@@ -61,23 +61,23 @@ test('documents that are asked for together are read together, but never across 
 });
 
 test('the same query is answered once, with rows for each caller, but never across a write', async () => {
-  const { documents, statements } = createWatchedEngine('FROM documents d0');
+  const { documents, statements } = createRecordingEngine('FROM documents d0');
   await documents.openDatabase('queries', PASSWORD);
   await documents.saveDocument('queries', 'a', { name: 'old' });
-  const ask = () => documents.queryDatabase('queries', buildQuery().select('*').build());
+  const runQuery = () => documents.queryDatabase('queries', buildQuery().select('*').build());
 
-  const before = [ask(), ask()];
+  const before = [runQuery(), runQuery()];
   const saved = documents.saveDocument('queries', 'a', { name: 'new' });
-  const answers = await Promise.all([...before, ask()]);
-  expect(answers).toMatchObject([[{ name: 'old' }], [{ name: 'old' }], [{ name: 'new' }]]);
-  expect(answers[0]?.[0]).not.toBe(answers[1]?.[0]);
+  const results = await Promise.all([...before, runQuery()]);
+  expect(results).toMatchObject([[{ name: 'old' }], [{ name: 'old' }], [{ name: 'new' }]]);
+  expect(results[0]?.[0]).not.toBe(results[1]?.[0]);
   expect(statements).toHaveLength(2);
   await saved;
   await documents.closeDatabase('queries');
 });
 
 test('a live query runs again only for the types that it reads', async () => {
-  const { documents, statements } = createWatchedEngine('FROM documents d0');
+  const { documents, statements } = createRecordingEngine('FROM documents d0');
   await documents.openDatabase('live', PASSWORD);
   const sessions = buildQuery()
     .select(['session.id'])
@@ -137,13 +137,13 @@ test('a query goes on without the index that a full disk has no room for, and sa
       return connection;
     },
   });
-  const setbacks: string[] = [];
-  const stop = onHandledError((message) => setbacks.push(message));
+  const messages: string[] = [];
+  const stop = onHandledError((message) => messages.push(message));
   await documents.openDatabase('full', PASSWORD);
   const sorted = buildQuery().where(expression('type == "Text"')).orderBy('name').build();
 
   for (const _time of [1, 2]) expect(await documents.queryDatabase('full', sorted)).toHaveLength(50);
-  expect(setbacks).toEqual([expect.stringContaining('could not be written')]);
+  expect(messages).toEqual([expect.stringContaining('could not be written')]);
   stop();
   await documents.closeDatabase('full');
 });
@@ -157,8 +157,8 @@ async function createDamaged(damage: Damage) {
 }
 
 test.each<[string, Damage]>([
-  ['noise, as it looks with another password', (content) => content.fill(0x6e)],
-  ['its end is missing', (content) => content.subarray(0, content.length / 2)],
+  ['unreadable bytes, as with a wrong password', (content) => content.fill(0x6e)],
+  ['the end is missing', (content) => content.subarray(0, content.length / 2)],
 ])('a damaged file is refused, and can be deleted: %s', async (_damage, damage) => {
   const documents = await createDamaged(damage);
 

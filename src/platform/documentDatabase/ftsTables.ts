@@ -18,17 +18,20 @@ const INDEXING_BATCH_SIZE = 1000;
 const columnsOf = ({ fields }: FtsTable): string => fields.map((_, index) => `text${index}`).join(', ');
 
 export async function createFtsTable(connection: Connection, fields: string[]): Promise<FtsTable> {
-  const list = { table: `"words_${fields.join('_')}"`, fields };
+  const ftsTable = { table: `"words_${fields.join('_')}"`, fields };
   await connection.run(
-    `CREATE VIRTUAL TABLE ${list.table} USING fts5 (
-      ${columnsOf(list)}, content = '', contentless_delete = 1, tokenize = "${TOKENIZER}"
+    `CREATE VIRTUAL TABLE ${ftsTable.table} USING fts5 (
+      ${columnsOf(ftsTable)}, content = '', contentless_delete = 1, tokenize = "${TOKENIZER}"
     )`,
   );
   const [[last] = []] = await connection.run('SELECT max(number) FROM documents');
   for (let start = 0; start < Number(last); start += INDEXING_BATCH_SIZE) {
-    await addToFtsTable(connection, list, 'number > ? AND number <= ?', [start, start + INDEXING_BATCH_SIZE]);
+    await addToFtsTable(connection, ftsTable, 'number > ? AND number <= ?', [
+      start,
+      start + INDEXING_BATCH_SIZE,
+    ]);
   }
-  return list;
+  return ftsTable;
 }
 
 export async function dropFtsTable(connection: Connection, { table }: FtsTable): Promise<void> {
@@ -38,12 +41,12 @@ export async function dropFtsTable(connection: Connection, { table }: FtsTable):
 /** For the documents that an SQL condition names. */
 export async function addToFtsTable(
   connection: Connection,
-  list: FtsTable,
+  ftsTable: FtsTable,
   condition: string,
   values: SqlValue[],
 ): Promise<void> {
-  const texts = list.fields.map((field) => fieldValueSql('', field)).join(', ');
-  const target = `${list.table} (rowid, ${columnsOf(list)})`;
+  const texts = ftsTable.fields.map((field) => fieldValueSql('', field)).join(', ');
+  const target = `${ftsTable.table} (rowid, ${columnsOf(ftsTable)})`;
   const select = (isUsual: boolean) =>
     `SELECT number, ${texts} FROM documents
       WHERE ${condition} AND isUsual = ${isUsual} AND coalesce(${texts}, NULL) IS NOT NULL`;
@@ -69,17 +72,17 @@ export async function removeFromFtsTable(
 /** A full-text index: fields, and the lists in which they stand. */
 export interface TextIndex {
   fields: string[];
-  lists: FtsTable[];
+  ftsTables: FtsTable[];
 }
 
 /** SQL for the numbers of the documents that have the word in any of the index's fields. */
 export function matchWordSql(
-  { fields, lists }: TextIndex,
+  { fields, ftsTables }: TextIndex,
   word: string,
   bind: (value: string) => string,
 ): string {
-  const searches = lists.flatMap(({ table, fields: listed }) => {
-    const columns = listed.flatMap((field, index) => (fields.includes(field) ? [`text${index}`] : []));
+  const searches = ftsTables.flatMap(({ table, fields: indexed }) => {
+    const columns = indexed.flatMap((field, index) => (fields.includes(field) ? [`text${index}`] : []));
     if (!columns.length) return [];
     return [`SELECT rowid FROM ${table} WHERE ${table} MATCH ${bind(`{${columns.join(' ')}} : ${word}`)}`];
   });

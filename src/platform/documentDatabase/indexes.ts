@@ -20,7 +20,7 @@ export interface Indexes {
   /** Makes documents of one type quick to find and to sort in each of the ways, if the disk has room for that. */
   serveLookups(lookups: Lookup[]): Promise<void>;
   findTextIndex(name: string): TextIndex | undefined;
-  wordLists(): FtsTable[];
+  ftsTables(): FtsTable[];
 }
 
 interface Definition {
@@ -75,9 +75,9 @@ export async function readIndexes(connection: Connection): Promise<Indexes> {
       const index = definitions.indexes.find(
         (candidate) => candidate.kind === 'text' && candidate.name === name,
       );
-      return index && { fields: index.fields, lists: definitions.wordLists };
+      return index && { fields: index.fields, ftsTables: definitions.wordLists };
     },
-    wordLists: () => definitions.wordLists,
+    ftsTables: () => definitions.wordLists,
   };
 }
 
@@ -100,14 +100,14 @@ async function saveDefinitions(connection: Connection, definitions: Definitions)
 /** Drops the lists that no index uses any more, and makes one for the fields that have none. */
 async function updateFtsTables(
   connection: Connection,
-  lists: FtsTable[],
+  ftsTables: FtsTable[],
   indexes: Definition[],
 ): Promise<FtsTable[]> {
   const searched = new Set(indexes.flatMap(({ kind, fields }) => (kind === 'text' ? fields : [])));
-  const used = lists.filter(({ fields }) => fields.some((field) => searched.has(field)));
-  for (const list of lists) if (!used.includes(list)) await dropFtsTable(connection, list);
-  const listed = used.flatMap(({ fields }) => fields);
-  const missing = [...searched].filter((field) => !listed.includes(field));
+  const used = ftsTables.filter(({ fields }) => fields.some((field) => searched.has(field)));
+  for (const ftsTable of ftsTables) if (!used.includes(ftsTable)) await dropFtsTable(connection, ftsTable);
+  const indexed = used.flatMap(({ fields }) => fields);
+  const missing = [...searched].filter((field) => !indexed.includes(field));
   return missing.length ? [...used, await createFtsTable(connection, missing)] : used;
 }
 

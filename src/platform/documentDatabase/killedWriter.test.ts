@@ -14,10 +14,10 @@ afterAll(() => rmSync(folder, { recursive: true }));
 
 test('a process killed while it writes or deletes loses nothing that it had confirmed', async () => {
   const writer = bundleWriter();
-  const lives = Array.from({ length: 12 }, (_, life) =>
-    checkAfterKill(writer, join(folder, String(life)), life * 9),
+  const checks = Array.from({ length: 12 }, (_, index) =>
+    checkAfterKill(writer, join(folder, String(index)), index * 9),
   );
-  await Promise.all(lives);
+  await Promise.all(checks);
 }, 60_000);
 
 const PACKAGES = join(__dirname, '../../../node_modules');
@@ -31,12 +31,12 @@ function bundleWriter(): string {
   return bundle;
 }
 
-async function checkAfterKill(writer: string, place: string, life: number): Promise<void> {
-  const said = await killWriter(writer, place, life);
-  const generation = said.slice(said.lastIndexOf('deleted') + 1);
+async function checkAfterKill(writer: string, databaseFolder: string, delay: number): Promise<void> {
+  const output = await killWriter(writer, databaseFolder, delay);
+  const generation = output.slice(output.lastIndexOf('deleted') + 1);
   const stored = generation.filter((word) => word === 'stored').length;
 
-  const documents = createEngine(createDriver(place));
+  const documents = createEngine(createDriver(databaseFolder));
   await documents.openDatabase('killed', '');
   const batches = (await documents.queryDatabase(
     'killed',
@@ -59,18 +59,18 @@ async function checkAfterKill(writer: string, place: string, life: number): Prom
 const BATCH_SIZE = 40;
 
 /** Resolves to the words that it said. */
-async function killWriter(bundle: string, place: string, life: number): Promise<string[]> {
+async function killWriter(bundle: string, databaseFolder: string, delay: number): Promise<string[]> {
   const writer = spawn(process.execPath, [bundle, String(BATCH_SIZE)], {
-    env: { ...process.env, NODE_PATH: PACKAGES, DOCUMENTS_FOLDER: place },
+    env: { ...process.env, NODE_PATH: PACKAGES, DOCUMENTS_FOLDER: databaseFolder },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
-  let said = '';
+  let output = '';
   writer.stdout.on('data', (words) => {
-    said += words;
+    output += words;
   });
   await once(writer.stdout, 'data');
-  await wait(life);
+  await wait(delay);
   writer.kill('SIGKILL');
   await once(writer, 'close');
-  return said.trim().split('\n');
+  return output.trim().split('\n');
 }

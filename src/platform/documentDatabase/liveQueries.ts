@@ -55,18 +55,18 @@ export function createLiveQueries(): LiveQueries {
 
     watchIds({ regex }, listener) {
       const pattern = new RegExp(`^(?:${regex})$`, 's');
-      const tell = async (ids: string[]) => {
+      const notify = async (ids: string[]) => {
         const changedIds = ids.filter((id) => pattern.test(id));
         if (changedIds.length) listener({ changedIds });
       };
-      idListeners.add(tell);
-      return () => idListeners.delete(tell);
+      idListeners.add(notify);
+      return () => idListeners.delete(notify);
     },
 
     // Nobody waits for these: a listener that fails fails alone, and the others are told all the same.
     report({ ids, types }) {
       if (!ids.length) return;
-      for (const tell of idListeners) tell(ids);
+      for (const notify of idListeners) notify(ids);
       for (const [id, live] of liveQueries) {
         if (live.types && ![...types].some((type) => type !== null && live.types?.has(type))) continue;
         live.refresh().catch((failure) => {

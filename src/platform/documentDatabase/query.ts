@@ -4,7 +4,7 @@ export type Condition =
   | { and: Condition[] }
   | { or: Condition[] }
   | { index: string; containsWordsOf: string }
-  | { behind: SortPosition };
+  | { after: SortPosition };
 
 /** A place in a sorted list: each field that it is sorted by, with the value that a document there holds. */
 export type SortPosition = { field: string; value: unknown }[];
@@ -58,7 +58,7 @@ export const fullTextSearch = (index: string) => ({
 });
 
 /** Holds for documents that come later than the place. Those without a value come first. */
-export const comesAfter = (position: SortPosition): Expression => toExpression({ behind: position });
+export const comesAfter = (position: SortPosition): Expression => toExpression({ after: position });
 
 const toExpression = (condition: Condition): Expression => ({
   condition,

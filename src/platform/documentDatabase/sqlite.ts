@@ -109,12 +109,12 @@ const ROWS_PER_STATEMENT = 500;
 
 /** Many rows with few statements: each one costs a way to SQLite's own thread and back. */
 export async function insertRows(connection: Connection, into: string, rows: SqlValue[][]): Promise<void> {
-  const place = `(${rows[0]?.map(() => '?').join(', ')})`;
+  const placeholders = `(${rows[0]?.map(() => '?').join(', ')})`;
   for (let start = 0; start < rows.length; start += ROWS_PER_STATEMENT) {
     const part = rows.slice(start, start + ROWS_PER_STATEMENT);
     // Several times as fast as `flat`.
     const values = ([] as SqlValue[]).concat(...part);
-    await connection.run(`INSERT INTO ${into} VALUES ${part.map(() => place).join(', ')}`, values);
+    await connection.run(`INSERT INTO ${into} VALUES ${part.map(() => placeholders).join(', ')}`, values);
   }
 }
 

@@ -67,9 +67,9 @@ function classify(failure: { resultCode?: number }): FailureKind {
 }
 
 globalThis.onmessage = async ({ data: { id, task } }: MessageEvent<{ id: number; task: Task }>) => {
-  const answer = await perform(task).then(
+  const response = await perform(task).then(
     (result): WorkerResponse => ({ id, result }),
     (failure): WorkerResponse => ({ id, message: failure.message, kind: classify(failure) }),
   );
-  globalThis.postMessage(answer);
+  globalThis.postMessage(response);
 };

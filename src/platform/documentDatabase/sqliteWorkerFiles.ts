@@ -1,5 +1,5 @@
 import startSqlite, { type Database, type SAHPoolUtil, type Sqlite3Static } from '@sqlite.org/sqlite-wasm';
-import wasmAddress from '@sqlite.org/sqlite-wasm/sqlite3.wasm';
+import wasmUrl from '@sqlite.org/sqlite-wasm/sqlite3.wasm';
 import { DatabasesInUseError } from './errors';
 
 /** The browser's private files. Only one tab can have them. */
@@ -19,7 +19,7 @@ const FOLDER = '.documents';
 /** Throws `DatabasesInUseError`. */
 export async function openDatabaseFiles(): Promise<DatabaseFiles> {
   const start = startSqlite as (options: { locateFile(): string }) => ReturnType<typeof startSqlite>;
-  const sqlite = await start({ locateFile: () => wasmAddress });
+  const sqlite = await start({ locateFile: () => wasmUrl });
   await lockFiles();
   const pool = await preventFolderRemoval(() =>
     sqlite.installOpfsSAHPoolVfs({ name: 'documents', directory: FOLDER }),
@@ -43,9 +43,9 @@ export async function openDatabaseFiles(): Promise<DatabaseFiles> {
 /** For as long as this worker lives. */
 function lockFiles(): Promise<void> {
   return new Promise((resolve, reject) => {
-    const keep = () => new Promise(() => resolve());
+    const holdLock = () => new Promise(() => resolve());
     navigator.locks
-      .request('documents', { signal: AbortSignal.timeout(LOCK_TIMEOUT_MS) }, keep)
+      .request('documents', { signal: AbortSignal.timeout(LOCK_TIMEOUT_MS) }, holdLock)
       .catch((cause) => reject(new DatabasesInUseError(cause)));
   });
 }
@@ -71,16 +71,16 @@ async function preventFolderRemoval<Result>(task: () => Promise<Result>): Promis
  * Remove when the pool's own `xCheckReservedLock` answers 0.
  */
 function prepareRollback({ capi, wasm }: Sqlite3Static): (database: Database) => void {
-  const nobodyWrites = wasm.installFunction('i(pp)', (_file: number, answer: number) => {
-    wasm.poke32(answer, 0);
+  const nobodyWrites = wasm.installFunction('i(pp)', (_file: number, result: number) => {
+    wasm.poke32(result, 0);
     return capi.SQLITE_OK;
   });
   return (database) => {
-    const place = wasm.allocPtr(1);
-    database.checkRc(capi.sqlite3_file_control(database, 'main', capi.SQLITE_FCNTL_FILE_POINTER, place));
+    const pointer = wasm.allocPtr(1);
+    database.checkRc(capi.sqlite3_file_control(database, 'main', capi.SQLITE_FCNTL_FILE_POINTER, pointer));
     // A file begins with the address of its methods.
-    const methods = new capi.sqlite3_io_methods(wasm.peekPtr(wasm.peekPtr(place)));
+    const methods = new capi.sqlite3_io_methods(wasm.peekPtr(wasm.peekPtr(pointer)));
     Object.assign(methods, { $xCheckReservedLock: nobodyWrites });
-    wasm.dealloc(place);
+    wasm.dealloc(pointer);
   };
 }

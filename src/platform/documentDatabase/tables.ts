@@ -78,7 +78,7 @@ export async function readRevisions(connection: Connection, ids: string[]): Prom
 export async function changeDocuments(
   connection: Connection,
   changes: DocumentChange[],
-  wordLists: FtsTable[],
+  ftsTables: FtsTable[],
 ): Promise<ChangedDocuments> {
   const latest = new Map(changes.map((change) => [change.id, change]));
   const stored = await connection.run(`SELECT ${ROW} FROM documents WHERE id IN ${jsonListValues()}`, [
@@ -91,7 +91,7 @@ export async function changeDocuments(
   const replaced = news.flatMap(({ id }) => before.get(id) ?? []);
   const [[last] = []] = await connection.run('SELECT max(number) FROM documents');
   let free = Number(last) + 1;
-  if (replaced.length) await removeRows(connection, replaced, wordLists);
+  if (replaced.length) await removeRows(connection, replaced, ftsTables);
 
   const saved = news.flatMap(({ id, document, revision = before.get(id)?.revision ?? null }) => {
     if (!document) return [];
@@ -109,8 +109,8 @@ export async function changeDocuments(
     }),
   );
   const numbers = JSON.stringify(saved.map(({ number }) => number));
-  for (const list of wordLists)
-    await addToFtsTable(connection, list, `number IN ${jsonListValues()}`, [numbers]);
+  for (const table of ftsTables)
+    await addToFtsTable(connection, table, `number IN ${jsonListValues()}`, [numbers]);
   return describeChanges([...replaced, ...saved]);
 }
 
@@ -119,11 +119,11 @@ export async function purgeDocuments(
   connection: Connection,
   condition: string,
   values: SqlValue[],
-  wordLists: FtsTable[],
+  ftsTables: FtsTable[],
 ): Promise<ChangedDocuments> {
   const stored = await connection.run(`SELECT ${ROW} FROM documents WHERE ${condition}`, values);
   const rows = stored.map(toStoredRow);
-  await removeRows(connection, rows, wordLists);
+  await removeRows(connection, rows, ftsTables);
   return describeChanges(rows);
 }
 
@@ -132,10 +132,10 @@ const ROW = 'number, id, type, revision';
 const toStoredRow = ([number, id, type, revision]: SqlValue[]) =>
   ({ number, id, type, revision }) as StoredRow;
 
-async function removeRows(connection: Connection, rows: StoredRow[], wordLists: FtsTable[]): Promise<void> {
+async function removeRows(connection: Connection, rows: StoredRow[], ftsTables: FtsTable[]): Promise<void> {
   const numbers = JSON.stringify(rows.map(({ number }) => number));
   await connection.run(`DELETE FROM documents WHERE number IN ${jsonListValues()}`, [numbers]);
-  for (const list of wordLists) await removeFromFtsTable(connection, list, numbers);
+  for (const table of ftsTables) await removeFromFtsTable(connection, table, numbers);
 }
 
 const describeChanges = (rows: Pick<StoredRow, 'id' | 'type'>[]): ChangedDocuments => ({

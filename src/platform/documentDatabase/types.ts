@@ -24,9 +24,9 @@ export interface ReplicationResult {
   status?: number;
   error?: string;
   /** The gateway didn't answer at all: to ask again at once is of no use. */
-  isSilence?: boolean;
+  isTimeout?: boolean;
   /** The gateway answered, but could read no documents. */
-  isBlind?: boolean;
+  hasNoReadableDocuments?: boolean;
   /** It broke off, but has brought something: the next pass goes on from there. */
   hasAdvanced?: boolean;
   /** So many documents could not be read, if any. Only a pass from the beginning asks for them again. */

@@ -21,11 +21,11 @@ export function QRScanner({ onRead, onUnavailable }: Props) {
 
   useEffect(() => {
     let isShown = true;
-    const answer = (problem?: CameraProblem) => isShown && (problem ? giveUp(problem) : setIsAllowed(true));
+    const finish = (problem?: CameraProblem) => isShown && (problem ? giveUp(problem) : setIsAllowed(true));
     prepareQRDecoder();
     requestPermission().then(
-      ({ granted }) => answer(granted ? undefined : 'refused'),
-      () => answer('missing'),
+      ({ granted }) => finish(granted ? undefined : 'refused'),
+      () => finish('missing'),
     );
     return () => {
       isShown = false;

@@ -2,8 +2,8 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { deleteFile } from '../storage/deleteFile';
 
 /** The middle of the picture, in the given size. */
-export async function cropToSquare(dataAddress: string, side: number): Promise<string> {
-  const original = await ImageManipulator.manipulate(dataAddress).renderAsync();
+export async function cropToSquare(dataUrl: string, side: number): Promise<string> {
+  const original = await ImageManipulator.manipulate(dataUrl).renderAsync();
   const { width, height } = original;
   const shortSide = Math.min(width, height);
   const square = await ImageManipulator.manipulate(original)

@@ -1,4 +1,4 @@
 import { Image } from 'expo-image';
 
-export const isImageCached = async (address: string): Promise<boolean> =>
-  Boolean(await Image.getCachePathAsync(address));
+export const isImageCached = async (url: string): Promise<boolean> =>
+  Boolean(await Image.getCachePathAsync(url));

@@ -1,2 +1,2 @@
 /** A browser doesn't tell. */
-export const isImageCached = async (_address: string): Promise<boolean> => false;
+export const isImageCached = async (_url: string): Promise<boolean> => false;

@@ -1,10 +1,10 @@
 import { Image } from 'react-native';
 
 /** In the picture's own pixels. Fails for what is no picture. */
-export const getImageSize = (address: string): Promise<{ width: number; height: number }> =>
+export const getImageSize = (uri: string): Promise<{ width: number; height: number }> =>
   new Promise((resolve, reject) =>
     Image.getSize(
-      address,
+      uri,
       (width, height) => resolve({ width, height }),
       (cause) => reject(new Error('Error occurred while fetching size', { cause })),
     ),

@@ -8,15 +8,15 @@ const LINK_PATH = '/link';
  */
 export function subscribeToBranch(onOpenComplete: (report: BranchOpenEvent) => void): () => void {
   // The address that the page was loaded with: the address bar shows the first screen's by now.
-  const [load] = performance.getEntriesByType('navigation');
-  const address = load && new URL(load.name);
-  if (address?.pathname === LINK_PATH) {
+  const [navigation] = performance.getEntriesByType('navigation');
+  const url = navigation && new URL(navigation.name);
+  if (url?.pathname === LINK_PATH) {
     const click = {
       '+clicked_branch_link': true,
       '+match_guaranteed': true,
-      '~referring_link': address.href,
+      '~referring_link': url.href,
     };
-    onOpenComplete({ params: { ...click, ...Object.fromEntries(address.searchParams) } });
+    onOpenComplete({ params: { ...click, ...Object.fromEntries(url.searchParams) } });
   }
   return () => undefined;
 }

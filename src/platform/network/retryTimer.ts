@@ -5,16 +5,16 @@ export const MAX_RETRY_DELAY_MS = 60_000;
 
 /** Spaces out attempts that keep failing: each pause is twice the one before. */
 export class RetryTimer {
-  private pause: number;
+  private delay: number;
   private lastAttempt = 0;
   private timer?: ReturnType<typeof setTimeout>;
 
   constructor(
     private readonly attempt: () => void,
-    private readonly firstPause = INITIAL_RETRY_DELAY_MS,
-    private readonly longestPause = MAX_RETRY_DELAY_MS,
+    private readonly initialDelay = INITIAL_RETRY_DELAY_MS,
+    private readonly maxDelay = MAX_RETRY_DELAY_MS,
   ) {
-    this.pause = firstPause;
+    this.delay = initialDelay;
   }
 
   get isWaiting(): boolean {
@@ -24,9 +24,9 @@ export class RetryTimer {
   tryLater(): void {
     if (this.isWaiting) return;
     // What went well for so long fails for another reason now.
-    if (Date.now() - this.lastAttempt > this.longestPause) this.pause = this.firstPause;
-    this.timer = setTimeout(() => this.tryNow(), withJitter(this.pause));
-    this.pause = Math.min(this.pause * 2, this.longestPause);
+    if (Date.now() - this.lastAttempt > this.maxDelay) this.delay = this.initialDelay;
+    this.timer = setTimeout(() => this.tryNow(), withJitter(this.delay));
+    this.delay = Math.min(this.delay * 2, this.maxDelay);
   }
 
   tryNow(): void {
@@ -43,7 +43,7 @@ export class RetryTimer {
 
   /** The next failure has another cause. */
   reset(): void {
-    this.pause = this.firstPause;
+    this.delay = this.initialDelay;
   }
 
   stop(): void {

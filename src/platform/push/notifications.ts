@@ -30,7 +30,7 @@ function toMessage(notification: Expo.Notification): PushMessage {
 /** What Android has shown for the sleeping app has no data, only a tag within its identifier. */
 const tagOf = (identifier: string) => new URLSearchParams(identifier.split('?')[1]).get('tag') ?? identifier;
 
-const ending = (subscription: { remove(): void }) => () => subscription.remove();
+const toUnsubscribe = (subscription: { remove(): void }) => () => subscription.remove();
 
 export const notifications: Notifications = {
   checkPermission: async () => toStatus(await Expo.getPermissionsAsync()),
@@ -49,7 +49,7 @@ export const notifications: Notifications = {
 
   getToken: async () => (await Expo.getDevicePushTokenAsync()).data,
   giveUpToken: () => Expo.unregisterForNotificationsAsync(),
-  onToken: (listener) => ending(Expo.addPushTokenListener(({ data }) => listener(data))),
+  onToken: (listener) => toUnsubscribe(Expo.addPushTokenListener(({ data }) => listener(data))),
 
   onMessage(listener) {
     // A push message would come under an id and on a channel of the sender's choice: the app shows its own.
@@ -64,7 +64,7 @@ export const notifications: Notifications = {
         };
       },
     });
-    return ending(
+    return toUnsubscribe(
       Expo.addNotificationReceivedListener((notification) => {
         if (asPush(notification)) listener(toMessage(notification));
       }),
@@ -72,7 +72,7 @@ export const notifications: Notifications = {
   },
 
   onPress: (listener) =>
-    ending(
+    toUnsubscribe(
       Expo.addNotificationResponseReceivedListener(({ notification }) => {
         Expo.clearLastNotificationResponse();
         listener(toMessage(notification));

@@ -11,7 +11,7 @@ import {
 } from './types';
 
 const TOKEN_KEY = 'PUSH_TOKEN';
-const RECONNECT_DELAY = 2000;
+const RECONNECT_DELAY_MS = 2000;
 
 const STATUSES = {
   granted: PERMISSIONS_GRANTED,
@@ -61,7 +61,7 @@ export const notifications: Notifications = {
         listener(JSON.parse(data));
       };
       socket.onclose = () => {
-        timer = setTimeout(connect, RECONNECT_DELAY);
+        timer = setTimeout(connect, RECONNECT_DELAY_MS);
       };
     };
     connect();

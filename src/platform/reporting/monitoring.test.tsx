@@ -11,7 +11,7 @@ test('monitoring hears of requests and presses, but of no keys and no spoken lab
   Object.assign(globalThis, { XMLHttpRequest: class {} });
   NativeModules.DdSdk = { initialize: done, sendTelemetryLog: done };
   NativeModules.DdRum = {
-    startResource: async (_key: string, method: string, address: string) => told.push(`${method} ${address}`),
+    startResource: async (_key: string, method: string, url: string) => told.push(`${method} ${url}`),
     stopResource: done,
     addAction: async (_type: string, name: string) => told.push(name),
   };

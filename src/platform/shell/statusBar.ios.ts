@@ -19,7 +19,7 @@ function update(): void {
   for (const listener of listeners) listener();
 }
 
-function follow(listener: () => void): () => void {
+function subscribe(listener: () => void): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);
 }
@@ -41,6 +41,6 @@ export function StatusBar({ barStyle, hidden }: StatusBarProps): null {
 }
 
 export const useStatusBarOptions = (): StatusBarOptions => ({
-  statusBarStyle: useSyncExternalStore(follow, () => style),
-  statusBarHidden: useSyncExternalStore(follow, () => isHidden),
+  statusBarStyle: useSyncExternalStore(subscribe, () => style),
+  statusBarHidden: useSyncExternalStore(subscribe, () => isHidden),
 });

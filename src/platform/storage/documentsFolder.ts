@@ -16,7 +16,7 @@ export async function findFile(path: DocumentPath): Promise<string | null> {
 export async function storeDownload(
   url: string,
   path: DocumentPath,
-  check: (address: string) => Promise<unknown>,
+  check: (uri: string) => Promise<unknown>,
 ): Promise<string> {
   const file = fileAt(path);
   file.parentDirectory.create({ intermediates: true, idempotent: true });

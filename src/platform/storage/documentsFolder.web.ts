@@ -12,30 +12,30 @@ export async function findFile(path: DocumentPath): Promise<string | null> {
   const key = keyOf(path);
   const content = await (await (await openFolder()).match(key))?.blob();
   if (!content) return null;
-  const address = objectUrls.get(key) ?? URL.createObjectURL(content);
-  objectUrls.set(key, address);
-  return address;
+  const objectUrl = objectUrls.get(key) ?? URL.createObjectURL(content);
+  objectUrls.set(key, objectUrl);
+  return objectUrl;
 }
 
 export async function storeDownload(
   url: string,
   path: DocumentPath,
-  check: (address: string) => Promise<unknown>,
+  check: (objectUrl: string) => Promise<unknown>,
 ): Promise<string> {
   const folder = await openFolder();
-  const answer = await fetch(url);
-  if (!answer.ok) throw new Error(`The download was answered with status ${answer.status}`);
-  const content = await answer.blob();
-  const address = URL.createObjectURL(content);
+  const response = await fetch(url);
+  if (!response.ok) throw new Error(`The download was answered with status ${response.status}`);
+  const content = await response.blob();
+  const objectUrl = URL.createObjectURL(content);
   try {
-    await check(address);
+    await check(objectUrl);
     await folder.put(keyOf(path), new Response(content));
   } catch (error) {
-    URL.revokeObjectURL(address);
+    URL.revokeObjectURL(objectUrl);
     throw error;
   }
-  objectUrls.set(keyOf(path), address);
-  return address;
+  objectUrls.set(keyOf(path), objectUrl);
+  return objectUrl;
 }
 
 export async function deleteFolder(path: DocumentPath): Promise<void> {

@@ -6,9 +6,9 @@ const STALL_TIMEOUT_MS = 30_000;
 export async function download(url: string): Promise<ArrayBuffer> {
   const request = new AbortController();
   const timer = setTimeout(() => request.abort(), STALL_TIMEOUT_MS);
-  const answer = await fetch(url, { signal: request.signal }).finally(() => clearTimeout(timer));
-  if (!answer.ok) throw new Error(`The download was answered with status ${answer.status}`);
-  return answer.arrayBuffer();
+  const response = await fetch(url, { signal: request.signal }).finally(() => clearTimeout(timer));
+  if (!response.ok) throw new Error(`The download was answered with status ${response.status}`);
+  return response.arrayBuffer();
 }
 
 function save(href: string, name = ''): void {

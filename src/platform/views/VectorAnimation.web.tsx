@@ -11,7 +11,7 @@ export function VectorAnimation({
   ...others
 }: VectorAnimationProps) {
   const container = useRef<View>(null);
-  const reached = useRef(0);
+  const latestProgress = useRef(0);
 
   useEffect(() => {
     const player = lottie.loadAnimation({
@@ -22,11 +22,11 @@ export function VectorAnimation({
       // The player writes into its data.
       animationData: structuredClone(animation),
     });
-    const draw = () => player.goToAndStop(reached.current * player.totalFrames, true);
+    const draw = () => player.goToAndStop(latestProgress.current * player.totalFrames, true);
     // Another animation goes on where the one before it stood.
     player.addEventListener('DOMLoaded', draw);
     const listener = progress.addListener(({ value }) => {
-      reached.current = value;
+      latestProgress.current = value;
       draw();
     });
     return () => {
@@ -37,11 +37,11 @@ export function VectorAnimation({
 
   useEffect(() => {
     if (!onVisibilityChange) return;
-    const sight = new IntersectionObserver((changes) => {
+    const observer = new IntersectionObserver((changes) => {
       for (const { isIntersecting } of changes) onVisibilityChange(isIntersecting);
     });
-    sight.observe(container.current as unknown as Element);
-    return () => sight.disconnect();
+    observer.observe(container.current as unknown as Element);
+    return () => observer.disconnect();
   }, [onVisibilityChange]);
 
   return <View ref={container} {...others} />;

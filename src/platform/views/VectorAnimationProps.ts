@@ -10,5 +10,5 @@ export interface VectorAnimationProps extends ViewProps {
   progress: Animated.Value;
   resizeMode?: 'contain' | 'cover';
   /** Told only in the browser, where playing takes the main thread. */
-  onVisibilityChange?: (isInSight: boolean) => void;
+  onVisibilityChange?: (isVisible: boolean) => void;
 }

@@ -8,6 +8,7 @@ import {
   isAnnouncementChannelName,
 } from '@/services/announcements/announcementChannels';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
+import type { EventKey } from '@/services/eventKey';
 import { Logger } from '@/services/logging/logger';
 import { watchOnlineChanges } from '@/services/network';
 import { eventStateTransitions } from '../eventState';
@@ -16,7 +17,7 @@ import { deleteAnnouncementsOnMessageAction, ingestMessages } from './ingestMess
 import { publishNotificationDeliveryFact } from './notificationFacts';
 import { describeFailure, isForbidden } from './pubNubClient';
 import { fetchPubnubHistoryAndMessageAction, getRecipient } from './pubNubHistory';
-import type { EventKey, PubNubManager } from './pubNubManager';
+import type { PubNubManager } from './pubNubManager';
 import { isPushAllowed, syncPushChannelsForEvent } from './pushChannels';
 import { adoptAnonymousReadStatus } from './readReceipts';
 

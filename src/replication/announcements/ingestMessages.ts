@@ -7,11 +7,11 @@ import {
 } from '@/graphql/operations/userAnnouncements';
 import { isAttendeeAnnouncementReadStatusChannel } from '@/services/announcements/announcementChannels';
 import { removeDeliveredNotifications } from '@/services/announcements/pushNotifications';
+import type { EventKey } from '@/services/eventKey';
 import type { VariablesOf } from '@/services/gql';
 import { filterStrings, splitArrayIntoGroups } from '@/services/lists';
 import { Logger } from '@/services/logging/logger';
 import { asString, isRecord } from '@/theme/records';
-import type { EventKey } from './pubNubManager';
 
 /** The user whose announcements are stored. Any Apollo client will do, because screens update when documents change. */
 export interface AnnouncementRecipient extends EventKey {

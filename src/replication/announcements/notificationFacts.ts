@@ -1,11 +1,11 @@
 import type { ApolloClient } from '@apollo/client';
 import { track } from '@/account/analytics';
 import { isPushPublicChannelName } from '@/services/announcements/announcementChannels';
+import type { EventKey } from '@/services/eventKey';
 import { Logger } from '@/services/logging/logger';
 import { mapAttendeeIsGuestToType } from '@/services/reporting/analyticsUtils';
 import { getAttendee } from './getAttendee';
 import type { IngestedAnnouncement } from './ingestMessages';
-import type { EventKey } from './pubNubManager';
 
 interface Attendee {
   id: string | null;

@@ -9,6 +9,7 @@ import {
   isAnnouncementAndNotAttendeeReadStatusChannel,
   isAttendeeAnnouncementReadStatusChannel,
 } from '@/services/announcements/announcementChannels';
+import type { EventKey } from '@/services/eventKey';
 import { Logger } from '@/services/logging/logger';
 import {
   type AnnouncementRecipient,
@@ -18,7 +19,7 @@ import {
 } from './ingestMessages';
 import { publishNotificationDeliveryFact } from './notificationFacts';
 import { describeFailure } from './pubNubClient';
-import type { EventKey, PubNubManager } from './pubNubManager';
+import type { PubNubManager } from './pubNubManager';
 
 const PAGE_SIZE = 100;
 

@@ -9,17 +9,13 @@ import { getEventContext, getEventDatabase } from '@/database/eventDatabase';
 import { PUB_NUB_CONFIG_QUERY, UPDATE_PUB_NUB_CONFIG } from '@/graphql/operations/pubNub';
 import { createQueue } from '@/platform/documentDatabase/queue';
 import { checkIfEmptyChannels, type DevicePushToken } from '@/services/announcements/announcementChannels';
+import type { EventKey } from '@/services/eventKey';
 import { isAppInLivePreview } from '@/services/settings/configuration';
 import { getEventRecord } from '../eventRecords';
 import { createPubNubClient, isForbidden } from './pubNubClient';
 
 /** Whether the app has announcements. An organiser's live preview has none. */
 export const isNotificationsVisible = (): boolean => !isAppInLivePreview();
-
-export interface EventKey {
-  eventId: string;
-  environment: string;
-}
 
 /** The client for live messages, and its configuration. */
 export interface PubNubConnection {

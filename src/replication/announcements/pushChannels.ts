@@ -2,10 +2,11 @@ import { getConfigChannelNames } from '@/database/announcements/pubNubConfigs';
 import { getEventDatabase } from '@/database/eventDatabase';
 import { isLoggedOut } from '@/graphql/resolvers/announcements/pubNubConfig';
 import { removeHyphenFrom } from '@/services/announcements/announcementChannels';
+import type { EventKey } from '@/services/eventKey';
 import { Logger } from '@/services/logging/logger';
 import { getAttendee } from './getAttendee';
 import { describeFailure, isForbidden } from './pubNubClient';
-import type { EventKey, PubNubManager } from './pubNubManager';
+import type { PubNubManager } from './pubNubManager';
 import { enqueuePushChange, PubNubPushClient } from './pubNubPushClient';
 import { teardownRetiredConfigs } from './retiredConfigs';
 

@@ -5,10 +5,11 @@ import {
   getAnnouncementChannelForEventAndAttendee,
   PUSH_PUBLIC_CHANNEL_SUFFIX,
 } from '@/services/announcements/announcementChannels';
+import type { EventKey } from '@/services/eventKey';
 import { Logger } from '@/services/logging/logger';
 import { type AnnouncementRecipient, markAnnouncementsAsReadForIds } from './ingestMessages';
 import { describeFailure } from './pubNubClient';
-import type { EventKey, PubNubManager } from './pubNubManager';
+import type { PubNubManager } from './pubNubManager';
 
 export interface Publication extends EventKey {
   channel: string;

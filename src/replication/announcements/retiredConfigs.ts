@@ -13,11 +13,11 @@ import { getEventContext } from '@/database/eventDatabase';
 import { REMOVE_PUB_NUB_CONFIG } from '@/graphql/operations/pubNub';
 import { FetchError, fetchRequest } from '@/graphql/resolverFramework/fetchRequest';
 import { buildGrantRequest } from '@/services/announcements/pubNubGrants';
+import type { EventKey } from '@/services/eventKey';
 import { RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { getConfig } from '@/services/settings/configuration';
 import { describeFailure, isForbidden, isPermanentFailure } from './pubNubClient';
-import type { EventKey } from './pubNubManager';
 import { enqueuePushChange, PubNubPushClient } from './pubNubPushClient';
 
 const logger = new Logger('PubNubConfigMutation');

@@ -2,11 +2,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { createContext, type ReactNode, useContext, useEffect, useMemo } from 'react';
 import { RetryTimer } from '@/platform/network/retryTimer';
 import { describeFailure } from '@/replication/announcements/pubNubClient';
-import {
-  type EventKey,
-  isNotificationsVisible,
-  PubNubManager,
-} from '@/replication/announcements/pubNubManager';
+import { isNotificationsVisible, PubNubManager } from '@/replication/announcements/pubNubManager';
 import {
   setupPubNubForEvent,
   syncPushChannelsForEvent,
@@ -16,6 +12,7 @@ import { enqueueRetiredConfigTeardown } from '@/replication/announcements/retire
 import { clearStrandedDevices } from '@/replication/announcements/strandedDevices';
 import type { DevicePushToken } from '@/services/announcements/announcementChannels';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
+import type { EventKey } from '@/services/eventKey';
 import { Logger } from '@/services/logging/logger';
 import { watchOnlineChanges } from '@/services/network';
 

@@ -1,7 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
 import { getEventContext } from '@/database/eventDatabase';
 import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
-import type { EventKey } from '@/navigation/routeParams';
+import type { EventKey } from '@/services/eventKey';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { getAppLivePreviewParams } from '@/services/settings/configuration';

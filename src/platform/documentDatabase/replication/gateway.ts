@@ -29,10 +29,10 @@ interface FeedPage {
 }
 
 /** In milliseconds, as the next. */
-const LONGEST_SILENCE = 20_000;
+const STALL_TIMEOUT_MS = 20_000;
 export const LONG_POLL_TIMEOUT_MS = 45_000;
 const PAGE_SIZE = 500;
-const NONSENSE = 'The answer of the sync gateway makes no sense';
+const INVALID_RESPONSE = 'The answer of the sync gateway makes no sense';
 
 export interface FeedOptions {
   since?: FeedPosition;
@@ -62,7 +62,7 @@ export function waitForChanges(
     gateway,
     { ...getFeedParameters(gateway, options), feed: 'longpoll', timeout: LONG_POLL_TIMEOUT_MS },
     signal,
-    LONG_POLL_TIMEOUT_MS + LONGEST_SILENCE,
+    LONG_POLL_TIMEOUT_MS + STALL_TIMEOUT_MS,
   );
 }
 
@@ -84,7 +84,7 @@ export async function readDocuments(
   revisions: Revision[],
   signal: AbortSignal,
 ): Promise<ReadDocuments> {
-  const { contentType, text } = await ask(gateway, '_bulk_get', signal, LONGEST_SILENCE, {
+  const { contentType, text } = await sendRequest(gateway, '_bulk_get', signal, STALL_TIMEOUT_MS, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ docs: revisions }),
@@ -95,13 +95,13 @@ export async function readDocuments(
   const documents = new Map<string, GatewayDocument>();
   const unreadable: Revision[] = [];
   for (const part of parts) {
-    const answer = parseJson<GatewayDocument | null>(part);
+    const content = parseJson<GatewayDocument | null>(part);
     // A document may have fields called `status` and `error`; only the report of an error has no `_id`.
-    if (typeof answer?._id === 'string') documents.set(answer._id, answer);
-    else if (typeof answer?.status !== 'number') throw new GatewayError(NONSENSE);
-    else if (answer.status >= 500) {
-      const revision = revisions.find(({ id }) => id === answer.id);
-      if (!revision) throw new GatewayError(NONSENSE);
+    if (typeof content?._id === 'string') documents.set(content._id, content);
+    else if (typeof content?.status !== 'number') throw new GatewayError(INVALID_RESPONSE);
+    else if (content.status >= 500) {
+      const revision = revisions.find(({ id }) => id === content.id);
+      if (!revision) throw new GatewayError(INVALID_RESPONSE);
       unreadable.push(revision);
     }
   }
@@ -112,14 +112,15 @@ async function readFeed(
   gateway: Gateway,
   parameters: Record<string, string | number | boolean>,
   signal: AbortSignal,
-  longestSilence = LONGEST_SILENCE,
+  stallTimeout = STALL_TIMEOUT_MS,
 ): Promise<FeedPage> {
   const query = Object.entries({ ...parameters, limit: PAGE_SIZE }).map(
     ([name, value]) => `${name}=${encodeURIComponent(value)}`,
   );
-  const { text } = await ask(gateway, `_changes?${query.join('&')}`, signal, longestSilence);
+  const { text } = await sendRequest(gateway, `_changes?${query.join('&')}`, signal, stallTimeout);
   const page = parseJson<Partial<FeedPage> | null>(text);
-  if (!page || !isPosition(page.last_seq) || !areEntries(page.results)) throw new GatewayError(NONSENSE);
+  if (!page || !isPosition(page.last_seq) || !areEntries(page.results))
+    throw new GatewayError(INVALID_RESPONSE);
   // The same page would be asked for again at once, and without end.
   if (page.results.length && String(page.last_seq) === String(parameters.since)) {
     throw new GatewayError('The feed of the sync gateway does not move on');
@@ -130,7 +131,7 @@ async function readFeed(
 /** One message of the feed's socket. */
 export function parseEntries(message: string): FeedEntry[] {
   const entries = parseJson<unknown>(message);
-  if (!areEntries(entries)) throw new GatewayError(NONSENSE);
+  if (!areEntries(entries)) throw new GatewayError(INVALID_RESPONSE);
   return entries;
 }
 
@@ -149,15 +150,15 @@ const areEntries = (rows: unknown): rows is FeedEntry[] =>
       (!row.doc || row.doc._id === row.id),
   );
 
-function ask(
+function sendRequest(
   gateway: Gateway,
   path: string,
   signal: AbortSignal,
-  longestSilence: number,
+  stallTimeout: number,
   init: RequestInit = {},
 ) {
   const url = `${gateway.url.replace(/^ws/, 'http').replace(/\/$/, '')}/${path}`;
-  return request(gateway.session, url, { ...init, signal }, longestSilence);
+  return request(gateway.session, url, { ...init, signal }, stallTimeout);
 }
 
 function parseJson<Value>(text: string): Value {

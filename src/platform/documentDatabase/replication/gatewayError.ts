@@ -7,7 +7,7 @@ export class GatewayError extends Error {
     message: string,
     readonly status?: number,
     /** It took the request and never answered. */
-    readonly isSilence = false,
+    readonly isTimeout = false,
   ) {
     super(message);
   }

@@ -26,7 +26,7 @@ export interface Pull {
 /** What a database may lack although the stored position is past it. */
 export interface Backlog {
   /** The replicator and channels that this is known for. Undefined once documents were lost. */
-  reader?: string;
+  replicationKey?: string;
   /** The position from which the feed has to be read again, if any. */
   resyncFrom?: FeedPosition;
   /** Entries whose documents the gateway couldn't read, by document id. */
@@ -34,10 +34,10 @@ export interface Backlog {
 }
 
 /** No more than an event's preview brings. */
-const FEW_DOCUMENTS = 50;
+const MAX_PREVIEW_DOCUMENTS = 50;
 
 /** Milliseconds in which a gateway that can't read some documents may recover, while the others wait. */
-const PATIENCE = [1_000, 2_000, 4_000];
+const RETRY_DELAYS_MS = [1_000, 2_000, 4_000];
 
 /** So many may be spoilt for good. With more, the gateway may have lost the rest, too. */
 export const MAX_UNREADABLE_DOCUMENTS = 10;
@@ -55,7 +55,7 @@ export async function pullToEnd(pull: Pull, signal: AbortSignal): Promise<void> 
   const isFromBeginning = since === FEED_START;
   if (isFromBeginning) backlog.resyncFrom = undefined;
   // The feed is compressed and fetched documents are not: fetching pays only where many are here already.
-  const withDocuments = !(isFromBeginning && (await store.hasPulledMoreThan(FEW_DOCUMENTS)));
+  const withDocuments = !(isFromBeginning && (await store.hasPulledMoreThan(MAX_PREVIEW_DOCUMENTS)));
   let hasAdvanced = false;
   try {
     for (;;) {
@@ -104,8 +104,8 @@ export async function storeEntries(
   );
   const readable = [...whole, ...fetched];
   if (unreadable.length > MAX_UNREADABLE_DOCUMENTS) {
-    const isWell = (await canReadKnown(pull, signal)) ?? readable.some(({ doc }) => doc);
-    if (!isWell) throw new UnreadableDocumentsError('The sync gateway can read no documents');
+    const isGatewayWorking = (await canReadKnown(pull, signal)) ?? readable.some(({ doc }) => doc);
+    if (!isGatewayWorking) throw new UnreadableDocumentsError('The sync gateway can read no documents');
   }
   await pull.store.storePulled(pull.replicatorId, toChanges(readable, pull.gateway.channels), position);
   for (const { id } of latest) pull.backlog.unreadable.delete(id);
@@ -139,7 +139,7 @@ async function fetchUnknown(
     change ? [{ id, rev: removed ? undefined : change.rev }] : [],
   );
   if (!wanted.length) return { fetched: unknown, unreadable: [] };
-  const { documents, unreadable } = await readPatiently(pull, wanted, signal);
+  const { documents, unreadable } = await readWithRetries(pull, wanted, signal);
   const isUnreadable = (entry: FeedEntry) => unreadable.some(({ id }) => id === entry.id);
   const fetched = unknown
     .filter((entry) => !isUnreadable(entry))
@@ -156,19 +156,19 @@ async function canReadKnown({ gateway, store }: Pull, signal: AbortSignal): Prom
 }
 
 /** Waits for documents that can't be read, unless that was in vain before. */
-async function readPatiently(
+async function readWithRetries(
   { gateway, backlog }: Pull,
   wanted: Revision[],
   signal: AbortSignal,
 ): Promise<ReadDocuments> {
   const { documents, unreadable } = await readDocuments(gateway, wanted, signal);
   let missing = unreadable;
-  for (const pause of PATIENCE) {
+  for (const delay of RETRY_DELAYS_MS) {
     if (missing.every(({ id }) => backlog.unreadable.has(id))) break;
-    await waitUnlessAborted(withJitter(pause), signal);
-    const answer = await readDocuments(gateway, missing, signal);
-    for (const [id, document] of answer.documents) documents.set(id, document);
-    missing = answer.unreadable;
+    await waitUnlessAborted(withJitter(delay), signal);
+    const result = await readDocuments(gateway, missing, signal);
+    for (const [id, document] of result.documents) documents.set(id, document);
+    missing = result.unreadable;
   }
   return { documents, unreadable: missing };
 }

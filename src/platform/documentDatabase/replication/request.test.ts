@@ -1,25 +1,25 @@
 import { request } from './request';
 
-const LONGEST_SILENCE = 20_000;
-const PAUSE = 15_000;
+const STALL_TIMEOUT_MS = 20_000;
+const DELAY_MS = 15_000;
 const TEXT = 'Grüße aus 東京';
 
 /** Answers byte by byte, with long pauses. */
-function askSlowGateway({ fallsSilent }: { fallsSilent: boolean }) {
+function requestFromSlowGateway({ stalls }: { stalls: boolean }) {
   const bytes = [...new TextEncoder().encode(TEXT)];
   jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (_url, init) => {
     const body = new ReadableStream({
       start: (stream) => init?.signal?.addEventListener('abort', () => stream.error(new Error('Aborted'))),
       async pull(stream) {
-        await new Promise((resolve) => setTimeout(resolve, PAUSE));
+        await new Promise((resolve) => setTimeout(resolve, DELAY_MS));
         if (bytes.length) stream.enqueue(new Uint8Array(bytes.splice(0, 1)));
-        else if (!fallsSilent) stream.close();
+        else if (!stalls) stream.close();
       },
     });
     return new Response(body);
   });
   const { signal } = new AbortController();
-  const outcome = request('session', 'http://gateway', { signal }, LONGEST_SILENCE).catch(
+  const outcome = request('session', 'http://gateway', { signal }, STALL_TIMEOUT_MS).catch(
     (failure) => failure,
   );
   return jest.runAllTimersAsync().then(() => outcome);
@@ -29,9 +29,9 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test('an answer may take minutes while its bytes arrive', async () => {
-  expect(await askSlowGateway({ fallsSilent: false })).toMatchObject({ text: TEXT });
+  expect(await requestFromSlowGateway({ stalls: false })).toMatchObject({ text: TEXT });
 });
 
 test('an answer that falls silent is given up, and worth another try', async () => {
-  expect(await askSlowGateway({ fallsSilent: true })).toMatchObject({ isSilence: false });
+  expect(await requestFromSlowGateway({ stalls: true })).toMatchObject({ isTimeout: false });
 });

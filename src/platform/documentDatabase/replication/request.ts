@@ -1,7 +1,7 @@
 import { GatewayError } from './gatewayError';
 import { fetchWithSession } from './session';
 
-interface Answer {
+interface TextResponse {
   contentType: string;
   text: string;
 }
@@ -14,24 +14,24 @@ export async function request(
   session: string,
   url: string,
   init: RequestInit & { signal: AbortSignal },
-  longestSilence: number,
-): Promise<Answer> {
-  const silence = new AbortController();
+  stallTimeout: number,
+): Promise<TextResponse> {
+  const stall = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const expectBytes = () => {
+  const restartStallTimer = () => {
     clearTimeout(timer);
-    timer = setTimeout(() => silence.abort(), longestSilence);
+    timer = setTimeout(() => stall.abort(), stallTimeout);
   };
-  const signal = AbortSignal.any([init.signal, silence.signal]);
+  const signal = AbortSignal.any([init.signal, stall.signal]);
   let response: Response | undefined;
   let text: string;
   try {
-    expectBytes();
+    restartStallTimer();
     response = await fetchWithSession(session, url, { ...init, signal });
-    text = await readText(response, expectBytes);
+    text = await readText(response, restartStallTimer);
   } catch (failure) {
     const message = `The sync gateway can't be reached: ${(failure as Error).message}`;
-    throw new GatewayError(message, undefined, silence.signal.aborted && !response);
+    throw new GatewayError(message, undefined, stall.signal.aborted && !response);
   } finally {
     clearTimeout(timer);
   }

@@ -3,7 +3,8 @@ import { track } from '@/account/analytics';
 import { fetchToken, OauthError, type TokenResponse } from '@/account/oauth';
 import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
 import type { TermsAndConsent } from '@/graphql/resolvers/login/termsAndConsent';
-import type { EventKey, LoginType } from '@/navigation/routeParams';
+import type { LoginType } from '@/navigation/routeParams';
+import type { EventKey } from '@/services/eventKey';
 import { localGql } from '@/services/gql';
 import { classifyLoginError, LoginError, throwUnknownLoginError } from '@/shared/login/loginErrors';
 

@@ -2,8 +2,9 @@ import { StackActions } from '@react-navigation/native';
 import type { ScreenNavigation } from '@/components/navigationHooks';
 import { getNestedScreenParams, showInEvent } from '@/navigation/actions/openEventScreen';
 import { NavigationActions } from '@/navigation/navigationActions';
-import type { EventKey, LoginParams, LoginType, RouteName, RouteParams } from '@/navigation/routeParams';
+import type { LoginParams, LoginType, RouteName, RouteParams } from '@/navigation/routeParams';
 import { eventNavigator, loginNavigator } from '@/navigation/routes';
+import type { EventKey } from '@/services/eventKey';
 import { LOGIN_TYPE_MAGIC_LINK } from './endLoginSession';
 
 type Step = 'LoginNameChallenge' | 'CustomTerms' | 'ExhibitorConsent' | 'LoginSuccess';

@@ -1,7 +1,8 @@
 import { track } from '@/account/analytics';
 import { AuthManager } from '@/account/authManager';
-import type { EventKey, LoginHost, LoginParams } from '@/navigation/routeParams';
+import type { LoginHost, LoginParams } from '@/navigation/routeParams';
 import { toError } from '@/services/errors';
+import type { EventKey } from '@/services/eventKey';
 import { Logger } from '@/services/logging/logger';
 import { acceptTerms, makeConsentChoice } from '@/shared/login/agreements';
 import {

@@ -1,6 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
 import { oAuthLogin } from '@/account/oauth';
-import type { EventKey, LoginName } from '@/navigation/routeParams';
+import type { LoginName } from '@/navigation/routeParams';
+import type { EventKey } from '@/services/eventKey';
 import { localGql } from '@/services/gql';
 import { getUrlParameter } from './loginUrls';
 
