@@ -8,11 +8,11 @@ import { useUnwatchedQuery } from './useUnwatchedQuery';
 const query = gql`query getEvents($page: Int) { events(page: $page) @client }`;
 
 test('an answer that a later run has overtaken is dropped, and a failure keeps the data', async () => {
-  const answers = new Map<number, { resolve: (answer: string) => void; reject: (failure: Error) => void }>();
+  const requests = new Map<number, { resolve: (answer: string) => void; reject: (failure: Error) => void }>();
   const client = createApolloClient(ApolloLink.empty(), {
     Query: {
       events: (_parent: object, { page }: { page: number }) =>
-        new Promise((resolve, reject) => answers.set(page, { resolve, reject })),
+        new Promise((resolve, reject) => requests.set(page, { resolve, reject })),
     },
   });
   const wrapper = ({ children }: { children: ReactNode }) => (
@@ -21,17 +21,17 @@ test('an answer that a later run has overtaken is dropped, and a failure keeps t
   const { result } = renderHook(() => useUnwatchedQuery(query, { variables: { page: 1 } }), { wrapper });
   const refetch = async (page: number) => {
     act(() => result.current.refetch({ variables: { page } }));
-    await waitFor(() => expect(answers.has(page)).toBe(true));
+    await waitFor(() => expect(requests.has(page)).toBe(true));
   };
 
   await refetch(2);
-  await act(async () => answers.get(2)?.resolve('second'));
-  await act(async () => answers.get(1)?.resolve('first'));
+  await act(async () => requests.get(2)?.resolve('second'));
+  await act(async () => requests.get(1)?.resolve('first'));
   expect(result.current).toMatchObject({ loading: false, data: { events: 'second' } });
 
   await refetch(3);
   expect(result.current).toMatchObject({ loading: true, data: { events: 'second' } });
-  await act(async () => answers.get(3)?.reject(new Error('no luck')));
+  await act(async () => requests.get(3)?.reject(new Error('no luck')));
   expect(result.current).toMatchObject({
     loading: false,
     data: { events: 'second' },

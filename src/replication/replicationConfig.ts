@@ -2,9 +2,9 @@ import type { ApolloClient } from '@apollo/client';
 import type { AccessToken } from '@/account/accessTokens';
 import { AuthManager } from '@/account/authManager';
 import { getEventDatabase } from '@/database/eventDatabase';
+import type { EventReplicatorType } from '@/graphql/enums/events';
 import {
   type EventReplicationConfig,
-  type EventReplicatorType,
   eventReplicatorType,
 } from '@/graphql/resolvers/sync/eventReplicationConfig';
 import { randomUUID } from '@/platform/cryptography/randomUUID';

@@ -26,20 +26,20 @@ test.each([
   expect(getCacheKey(entity)).toBe(key);
 });
 
-test("two questions about the attendee keep each other's answers", () => {
+test("two questions about the attendee keep each other's results", () => {
   const cache = createCache();
   const me = (fields: object, event: object) => ({
     me: { __typename: 'Me', ...fields, event: { __typename: 'MyEvent', ...event } },
   });
-  const answers = new Map<DocumentNode, object>([
+  const results = new Map<DocumentNode, object>([
     [ME_QUERY, me({ id: 'A1', address: null, virtual: false }, { format: 'Hybrid' })],
     [
       GET_EVENT_SURVEY_LINK,
       me({}, { links: { __typename: 'EventLinks', surveys: 'https://surveys.example' } }),
     ],
   ]);
-  for (const [query, data] of answers) cache.writeQuery({ query, data });
-  for (const [query, data] of answers) expect(cache.readQuery({ query })).toEqual(data);
+  for (const [query, data] of results) cache.writeQuery({ query, data });
+  for (const [query, data] of results) expect(cache.readQuery({ query })).toEqual(data);
 });
 
 test('a client leaves none of its documents in memory', async () => {

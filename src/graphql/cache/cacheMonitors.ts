@@ -156,7 +156,7 @@ function evictCachedNull(
   if (!field || !hasNullField(client.cache, id, field)) return;
   client.cache.modify({
     id,
-    fields: { [field]: (answer, { DELETE }) => (answer === null ? DELETE : answer) },
+    fields: { [field]: (value, { DELETE }) => (value === null ? DELETE : value) },
   });
 }
 

@@ -12,20 +12,20 @@ interface PendingWork {
 const pendingWorkByCache = new WeakMap<ApolloCache, PendingWork>();
 
 function getPendingWork(cache: ApolloCache): PendingWork {
-  const traffic = pendingWorkByCache.get(cache) ?? { results: new Set(), updates: 0 };
-  pendingWorkByCache.set(cache, traffic);
-  return traffic;
+  const work = pendingWorkByCache.get(cache) ?? { results: new Set(), updates: 0 };
+  pendingWorkByCache.set(cache, work);
+  return work;
 }
 
 /**
- * Registers a running query. `answer` has to be the promise that Apollo Client itself awaits: whoever awaits it later
+ * Registers a running query. `result` has to be the promise that Apollo Client itself awaits: whoever awaits it later
  * continues after the client's write to the cache.
  */
-export function trackPendingResult(cache: ApolloCache, answer: Promise<unknown>): void {
+export function trackPendingResult(cache: ApolloCache, result: Promise<unknown>): void {
   const { results } = getPendingWork(cache);
-  const forget = () => results.delete(answer);
-  results.add(answer);
-  answer.then(forget, forget);
+  const untrack = () => results.delete(result);
+  results.add(result);
+  result.then(untrack, untrack);
 }
 
 /** Runs the update at once, since a query may wait long for a service, and again when running queries are cached. */
@@ -33,16 +33,16 @@ export async function updateNowAndAfterPendingResults(
   cache: ApolloCache,
   update: () => Promise<void>,
 ): Promise<void> {
-  const traffic = getPendingWork(cache);
-  const olderResults = [...traffic.results];
-  traffic.updates++;
+  const work = getPendingWork(cache);
+  const olderResults = [...work.results];
+  work.updates++;
   try {
     await update();
     if (olderResults.length === 0) return;
     await Promise.allSettled(olderResults);
     await update();
   } finally {
-    traffic.updates--;
+    work.updates--;
   }
 }
 

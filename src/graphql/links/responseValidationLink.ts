@@ -22,26 +22,27 @@ function coerceResult(data: unknown, operation: ApolloLink.Operation, schema: De
 
   function coerceRecord(record: unknown, type: string, selectionSet: SelectionSetNode) {
     if (!isRecord(record)) return refuse(type);
-    const held = { ...record };
+    const coerced = { ...record };
     for (const { alias, name, selectionSet: selected } of getFieldNodes(selectionSet, fragmentMap)) {
       const key = (alias ?? name).value;
       const declared = schema[type]?.[name.value];
       if (!declared) continue;
       if (type === rootType && !(key in record)) refuse(type);
-      held[key] = holdField(held[key], declared, selected);
+      coerced[key] = coerceField(coerced[key], declared, selected);
     }
-    return held;
+    return coerced;
   }
 
-  function holdField(value: unknown, declared: DeclaredField, selected?: SelectionSetNode): unknown {
+  function coerceField(value: unknown, declared: DeclaredField, selected?: SelectionSetNode): unknown {
     const { type, kind, isList, isRequired } = declared;
-    const hold = (item: unknown) => (selected ? coerceRecord(item, type, selected) : coerceValue(item, kind));
+    const coerceItem = (item: unknown) =>
+      selected ? coerceRecord(item, type, selected) : coerceValue(item, kind);
     if (value === null || value === undefined) {
       return selected && isRequired && !isList ? refuse(type) : getEmptyValue(declared);
     }
-    if (!isList) return hold(value) ?? getEmptyValue(declared);
+    if (!isList) return coerceItem(value) ?? getEmptyValue(declared);
     if (!Array.isArray(value)) return refuse(`list of ${type}`);
-    return value.flatMap((item) => (item === null ? [] : (hold(item) ?? [])));
+    return value.flatMap((item) => (item === null ? [] : (coerceItem(item) ?? [])));
   }
 
   return coerceRecord(data, rootType, getMainDefinition(operation.query).selectionSet);

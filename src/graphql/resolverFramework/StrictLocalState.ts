@@ -29,13 +29,15 @@ export class StrictLocalState extends LocalState {
     execution: Execution<Data, Variables>,
   ) {
     const { client, document, fetchPolicy, onlyRunForcedResolvers } = execution;
-    const answer = this.answer(execution);
+    const result = this.executeStrictly(execution);
     const willBeCached = isQueryOperation(document) && fetchPolicy !== 'no-cache' && !onlyRunForcedResolvers;
-    if (willBeCached) trackPendingResult(client.cache, answer);
-    return answer;
+    if (willBeCached) trackPendingResult(client.cache, result);
+    return result;
   }
 
-  private async answer<Data, Variables extends OperationVariables>(execution: Execution<Data, Variables>) {
+  private async executeStrictly<Data, Variables extends OperationVariables>(
+    execution: Execution<Data, Variables>,
+  ) {
     const result = await super.execute<Data, Variables>(execution);
     // Nobody listens for errors of the resolvers that run beside an answer from the cache.
     if (execution.onlyRunForcedResolvers || execution.context?.acceptsPartialData) return result;
@@ -57,11 +59,11 @@ function toClientResolvers(resolvers: ResolverMap): LocalState.Resolvers {
       const { cache } = client;
       const getCacheKey: ResolverContext['getCacheKey'] = (entity) => cache.identify(entity);
       const context = { ...requestContext, client, cache, getCacheKey } as unknown as ResolverContext;
-      const answer = await resolver(parent as never, args as never, context, info);
+      const value = await resolver(parent as never, args as never, context, info);
       const { field, fragmentMap } = info;
       const { name, selectionSet } = field;
-      const held = coerceField(typename, name.value, answer, { selectionSet, fragmentMap });
-      return completeResult(held, selectionSet, { cache, fragmentMap, hasResolver });
+      const coerced = coerceField(typename, name.value, value, { selectionSet, fragmentMap });
+      return completeResult(coerced, selectionSet, { cache, fragmentMap, hasResolver });
     };
 
   return mapValues(resolvers, (table, typename) =>

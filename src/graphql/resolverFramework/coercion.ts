@@ -59,13 +59,13 @@ export function coerceField(typename: string, field: string, value: unknown, sel
   const declared = declaredFields[typename]?.[field];
   if (!declared || value === undefined || value === null) return value;
 
-  const hold = (item: unknown) => {
-    const held = item === null ? undefined : coerceValue(item, declared.kind);
-    if (held === undefined) report(`${typename}.${field}`);
-    return isRecord(held) ? coerceRecord(declared.type, held, selection) : held;
+  const coerceItem = (item: unknown) => {
+    const coerced = item === null ? undefined : coerceValue(item, declared.kind);
+    if (coerced === undefined) report(`${typename}.${field}`);
+    return isRecord(coerced) ? coerceRecord(declared.type, coerced, selection) : coerced;
   };
-  if (!declared.isList) return hold(value) ?? getEmptyValue(declared);
-  if (Array.isArray(value)) return value.map(hold).filter((item) => item !== undefined);
+  if (!declared.isList) return coerceItem(value) ?? getEmptyValue(declared);
+  if (Array.isArray(value)) return value.map(coerceItem).filter((item) => item !== undefined);
   report(`${typename}.${field}`);
   return getEmptyValue(declared);
 }
@@ -86,11 +86,11 @@ export function coerceRecord<Fields extends object>(
             TYPES_WITH_CHECKED_FIELDS.has(typename) && hasCheckedFields(declaredFields[typename]?.[field]),
         )
         .map((field) => ({ field, selected: undefined }));
-  let heldRecord = record;
+  let coercedRecord = record;
   for (const { field, selected } of fields) {
     const value = record[field as keyof Fields];
-    const held = coerceField(typename, field, value, { selectionSet: selected, fragmentMap });
-    if (held !== value) heldRecord = { ...heldRecord, [field]: held };
+    const coerced = coerceField(typename, field, value, { selectionSet: selected, fragmentMap });
+    if (coerced !== value) coercedRecord = { ...coercedRecord, [field]: coerced };
   }
-  return heldRecord;
+  return coercedRecord;
 }

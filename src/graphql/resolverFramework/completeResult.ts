@@ -18,16 +18,16 @@ interface Surroundings {
  * cached result at the same path: in a list, that may be another entity's.
  */
 export function completeResult(
-  answer: unknown,
+  result: unknown,
   selectionSet: SelectionSetNode | undefined,
   surroundings: Surroundings,
 ): unknown {
-  if (answer === undefined || answer === null) return null;
-  if (!selectionSet || typeof answer !== 'object') return answer;
-  if (Array.isArray(answer)) return answer.map((item) => completeResult(item, selectionSet, surroundings));
+  if (result === undefined || result === null) return null;
+  if (!selectionSet || typeof result !== 'object') return result;
+  if (Array.isArray(result)) return result.map((item) => completeResult(item, selectionSet, surroundings));
 
   const { cache, fragmentMap, hasResolver } = surroundings;
-  const record = answer as StoreObject;
+  const record = result as StoreObject;
   const typename = record.__typename ?? typeOfFragments(selectionSet, fragmentMap) ?? EMBEDDED_TYPE;
   const complete: StoreObject = { ...record, __typename: typename };
   const missing: string[] = [];

@@ -70,8 +70,8 @@ async function sendAsAttendee(
     const { url } = builder.build();
     throw new FetchError({ message: `Attempt to make request to ${url} without a bearer token.` });
   }
-  const answer = await sendWith(token);
-  if (!(answer instanceof FetchError)) return answer;
+  const result = await sendWith(token);
+  if (!(result instanceof FetchError)) return result;
 
   const newToken = await authManager
     .replaceRefusedToken(eventId, environment, token.bearerToken)
@@ -80,10 +80,10 @@ async function sendAsAttendee(
       if (failure instanceof ClientError) return null;
       throw failure;
     });
-  if (!newToken) throw answer;
-  const secondAnswer = await sendWith(newToken);
-  if (secondAnswer instanceof FetchError) throw secondAnswer;
-  return secondAnswer;
+  if (!newToken) throw result;
+  const secondResult = await sendWith(newToken);
+  if (secondResult instanceof FetchError) throw secondResult;
+  return secondResult;
 }
 
 function toUnauthorizedError(failure: unknown): FetchError {

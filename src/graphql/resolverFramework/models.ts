@@ -79,8 +79,8 @@ const getMarkerLocation = mapperTo('FloorPlanMarkerLocation', () => ({ id: null,
 
 const getCoordinates = mapperTo('Coordinates', () => ({ x: 0, y: 0 }));
 
-export const getFloorPlanMarkerFields = <Marker extends object, Place extends object>(
-  marker: Marker & { location?: Place | null; coordinates?: object },
+export const getFloorPlanMarkerFields = <Marker extends object, MarkerLocation extends object>(
+  marker: Marker & { location?: MarkerLocation | null; coordinates?: object },
 ) => ({
   ...getModel(marker, { name: null, description: null }, 'FloorPlanMarker'),
   location: getMarkerLocation(marker.location),

@@ -76,12 +76,12 @@ function openEvent(speaker: ReturnType<typeof defineSpeaker>) {
     Event: injectContextIntoResolvers({ speaker: speaker.resolver }, context),
   });
   const ask = async (variables: Partial<SpeakerArgs> = {}) => {
-    const answer = await client.query({
+    const result = await client.query({
       query: GET_SPEAKER,
       variables: { id: 'P1', ...variables },
       fetchPolicy: 'network-only',
     });
-    return answer.data?.event.speaker;
+    return result.data?.event.speaker;
   };
   const cached = () => speaker.readFromCache(client, 'Speaker:P1');
   return { client, ask, cached };
@@ -98,7 +98,7 @@ test('a query of a screen is answered from the documents of the open event', asy
   expect(await ask({ id: 'nobody' })).toBeNull();
 });
 
-test('an optimised resolver asks the cache first, but makes every answer in a language afresh', async () => {
+test('an optimised resolver asks the cache first, but makes every result in a language afresh', async () => {
   const { ask, cached } = openEvent(defineSpeaker({ optimizeWithCache: true }));
   await ask();
   await rename('Grace');
@@ -227,19 +227,19 @@ describe('a cache monitor', () => {
   }
 
   test.each(['query', 'documentChanges'] as const)(
-    'by %s has the last word over an answer that was under way',
+    'by %s has the last word over an result that was under way',
     async (subscriptionType) => {
       const speaker = defineSpeaker({ subscriptionType });
       const { client, ask, cached } = openEvent(speaker);
       const stop = startCacheMonitors([getCacheMonitor(speaker)], client, context);
       const held = holdNextRead();
-      const answer = ask();
+      const result = ask();
       const release = await held;
 
       await rename('Grace');
       await pause(0);
       release();
-      await answer;
+      await result;
 
       await waitUntil(() => cached()?.name === 'Grace');
       await stop();

@@ -82,12 +82,12 @@ test.each([
     const shown = [];
     let cursor: string | null | undefined;
     do {
-      const answer: ResultOf<typeof GET_PAGE> = await phone.execute(GET_PAGE, {
+      const data: ResultOf<typeof GET_PAGE> = await phone.execute(GET_PAGE, {
         eventId,
         cursor,
         ...variables,
       });
-      const page = answer.event?.speakersPaginated;
+      const page = data.event?.speakersPaginated;
       shown.push(...(page?.speakers ?? []));
       cursor = page?.pageInfo.hasNextPage ? page.pageInfo.cursor : null;
     } while (cursor && shown.length <= expected.length);

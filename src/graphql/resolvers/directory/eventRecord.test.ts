@@ -137,3 +137,15 @@ test('the event that was open last is remembered until it is forgotten', async (
     lastOpenedEvent: { environment: null, eventId: null, timestamp: null },
   });
 });
+
+const GET_SEARCH_RESULT = gql`
+  query getSearchResult {
+    eventSearchResult(eventId: $eventId, environment: $environment) @client { title isLoginRequired }
+  }
+`;
+
+test('the event search returns the title of an event, and whether it requires a login', async () => {
+  expect(await phone.execute(GET_SEARCH_RESULT, { eventId, environment })).toMatchObject({
+    eventSearchResult: { title: 'Café Society Meetup', isLoginRequired: false },
+  });
+});

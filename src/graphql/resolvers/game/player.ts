@@ -159,8 +159,8 @@ const optInToGame = fetchResolver(
       .header('Source-System', 'CORE')
       .json(optOut);
     const response = await fetch(request, { authenticated: true, eventId, environment });
-    const answer: Partial<PlayerDocument> | null = await response.json();
-    return answer && { ...answer, __typename: 'Player' };
+    const player: Partial<PlayerDocument> | null = await response.json();
+    return player && { ...player, __typename: 'Player' };
   },
 );
 

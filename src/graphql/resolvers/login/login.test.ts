@@ -113,12 +113,12 @@ test('terms and consent are answered with the login of the caller, which is not 
   const { bearerToken } = phone.sandbox.world.logins.start(event, ada);
   const headers = { Authorization: `bearer ${bearerToken}` };
   const read = async () => {
-    const answer = await phone.execute<{ getCombinedTermsAndConsent: object }>(
+    const data = await phone.execute<{ getCombinedTermsAndConsent: object }>(
       GET_TERMS_AND_CONSENT,
       { environment },
       headers,
     );
-    return answer.getCombinedTermsAndConsent;
+    return data.getCombinedTermsAndConsent;
   };
   const { id: questionId, questionText, optInId: choiceId, optInText: choiceText } = consentQuestion;
   const choice = { environment, questionId, questionText, choiceId, choiceText };

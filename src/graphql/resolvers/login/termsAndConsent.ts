@@ -47,11 +47,11 @@ export type TermsAndConsent = NonNullable<ResultOf<typeof TERMS_AND_CONSENT>['me
 declare module '@/services/gql' {
   interface WholeRecords {
     TermsAndConsent: TermsAndConsent;
-    ConsentChoiceAnswer: Answer<ResultOf<typeof CONSENT_CHOICE>>;
+    ConsentChoiceAnswer: GraphQLResponse<ResultOf<typeof CONSENT_CHOICE>>;
   }
 }
 
-interface Answer<Data> {
+interface GraphQLResponse<Data> {
   data?: Data | null;
   errors?: unknown[];
 }
@@ -68,7 +68,7 @@ async function postOperation<Data, Variables>(
     query: TypedDocumentNode<Data, Variables>;
   },
   context: ResolverContext,
-): Promise<{ ok: boolean; json: () => Promise<Answer<Data>> }> {
+): Promise<{ ok: boolean; json: () => Promise<GraphQLResponse<Data>> }> {
   const body = { ...operation, query: print(operation.query) };
   const request = new RequestBuilder().url(getConfig(environment).graphql.uri).post().json(body);
   return fetchWithTimeout(copyAuthorizationHeader(request, context).build());
@@ -99,7 +99,7 @@ async function makeExhibitorConsentChoiceMutation(
   _parent: object,
   choice: Partial<ConsentChoice>,
   context: ResolverContext,
-): Promise<Answer<ResultOf<typeof CONSENT_CHOICE>>> {
+): Promise<GraphQLResponse<ResultOf<typeof CONSENT_CHOICE>>> {
   const fail = (message: string): never => {
     choiceLogger.error(message);
     throw new Error(message);
@@ -113,9 +113,9 @@ async function makeExhibitorConsentChoiceMutation(
   const operation = { operationName, variables: { preview, consentAnswer }, query: CONSENT_CHOICE };
   const response = await postOperation(environment, operation, context);
   if (!response.ok) fail('makeExhibitorConsentChoice request failure');
-  const answer = await response.json();
-  if (answer.errors) fail('makeExhibitorConsentChoice graphql failure');
-  return answer;
+  const result = await response.json();
+  if (result.errors) fail('makeExhibitorConsentChoice graphql failure');
+  return result;
 }
 
 export const termsAndConsentResolvers: ResolverModule = {

@@ -38,8 +38,8 @@ afterEach(() => {
 });
 
 const readCompany = async () => {
-  const answer = await phone.execute(GET_CURRENT_USER_DATA, { eventId: event.id });
-  return answer.event?.user.profile?.company;
+  const data = await phone.execute(GET_CURRENT_USER_DATA, { eventId: event.id });
+  return data.event?.user.profile?.company;
 };
 
 const readCachedCompany = () =>

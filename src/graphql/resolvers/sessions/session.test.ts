@@ -28,7 +28,7 @@ const event = createTestEvent({
 const variables = { eventId: event.id };
 
 type SessionRow = ResultOf<typeof SESSION_ROW_FRAGMENT>;
-type PageAnswer = ResultOf<typeof GET_SESSIONS>;
+type PageData = ResultOf<typeof GET_SESSIONS>;
 
 let phone: TestPhone;
 
@@ -53,7 +53,7 @@ test('a report of many changes takes one read, and a list hears of it once', asy
     variables,
     optimistic: true,
     callback: ({ result }) => {
-      const sessions = (result as PageAnswer).event?.sessionsPaginated.sessions ?? [];
+      const sessions = (result as PageData).event?.sessionsPaginated.sessions ?? [];
       renamed.push(sessions.filter(({ name }) => name === 'Renamed').length);
     },
   });
@@ -90,11 +90,11 @@ test('sessions for a registration type are shown to those who have it only', asy
   await phone.logIn(ada);
   await phone.context.eventDatabase.saveDocument('AttendeeLocal', ada.id, { registrationTypeId: 'STUDENT' });
   const open = async (sessionId: string) => {
-    const answer = await phone.execute(GET_SESSION_WITH_APP_CONFIG, {
+    const data = await phone.execute(GET_SESSION_WITH_APP_CONFIG, {
       ...variables,
       sessionId,
     });
-    return answer.event?.session?.id;
+    return data.event?.session?.id;
   };
 
   const sessions = (await phone.execute(GET_SESSIONS, variables)).event?.sessionsPaginated.sessions ?? [];

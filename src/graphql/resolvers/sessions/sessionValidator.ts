@@ -50,9 +50,9 @@ function permissionForSession(
 ): EnrollmentPermissions {
   let permissions: EnrollmentPermissions = {};
   for (const createRule of rules) {
-    const verdict = createRule({ eventData }).validateAndModify(session, permissions);
-    permissions = verdict.permissions;
-    if (verdict.isValidated) break;
+    const result = createRule({ eventData }).validateAndModify(session, permissions);
+    permissions = result.permissions;
+    if (result.isValidated) break;
   }
   return permissions;
 }

@@ -28,7 +28,7 @@ const DEVICE_SESSION = gql`
   }
 `;
 
-interface Answer {
+interface SessionData {
   session: { session_id: string; channels: { public: string[]; private: string[] } };
 }
 
@@ -41,12 +41,12 @@ beforeAll(async () => {
 afterAll(() => phone.switchOff());
 
 const askAsDevice = (variables: object) =>
-  phone.execute<Answer>(DEVICE_SESSION, { environment, eventId, isPreview: false, ...variables });
+  phone.execute<SessionData>(DEVICE_SESSION, { environment, eventId, isPreview: false, ...variables });
 
 test("an attendee's session opens the private channels, but for the profile", async () => {
   await phone.logIn(ada);
 
-  const { session } = await phone.execute<Answer>(USER_SESSION, { environment, eventId });
+  const { session } = await phone.execute<SessionData>(USER_SESSION, { environment, eventId });
 
   expect(session.channels).toEqual({
     public: [`production::event::${eventId}`],

@@ -46,13 +46,13 @@ async function loadPage(
     locationIds: locationIds ?? [],
     hasSessions,
   });
-  const place = data.length === 0 ? '0' : cursor || 'First Page';
+  const pageKey = data.length === 0 ? '0' : cursor || 'First Page';
   return {
-    id: `LocationsPaginated::${place}`,
+    id: `LocationsPaginated::${pageKey}`,
     __typename: 'LocationsPaginated',
     locations: data.map(getLocation),
     pageInfo: {
-      id: `PageInfo::${place}`,
+      id: `PageInfo::${pageKey}`,
       __typename: 'PageInfo',
       cursor: hasNextPage ? makeCursor(data, SORT_FIELDS) : null,
       hasNextPage,
