@@ -20,17 +20,22 @@ const found = (isLoginRequired: boolean, isAccessCodeRequired: boolean): Partial
 
 test.each<[string, object | null, Partial<EventRecordFields>, { login: boolean; code: boolean }]>([
   ['an unknown event', null, {}, { login: true, code: true }],
-  ['an open event from the search', null, found(false, false), { login: false, code: false }],
-  ['a closed event from the search', null, found(true, true), { login: true, code: true }],
-  ['an event whose settings say less', { visibility: 'public_unlocked' }, {}, { login: true, code: false }],
   [
-    'an open event',
+    'an open event that only the search has returned',
+    null,
+    found(false, false),
+    { login: false, code: false },
+  ],
+  ['a closed event that only the search has returned', null, found(true, true), { login: true, code: true }],
+  ['an event without a login setting', { visibility: 'public_unlocked' }, {}, { login: true, code: false }],
+  [
+    'an open event with an outdated search result',
     { loginRequired: null, visibility: 'PUBLIC_UNLOCKED' },
     found(true, true),
     { login: false, code: false },
   ],
   [
-    'an event whose code was given',
+    'a hidden event whose access code was entered',
     { loginRequired: false, visibility: 'hidden' },
     { accessCodeVerified: true },
     { login: false, code: false },

@@ -40,8 +40,8 @@ test('a value of another type costs no more than its own place', async () => {
 
 test.each([
   ['no data', null],
-  ['nothing of what was asked', {}],
-  ['a text for a record', { page: 'x' }],
-  ['a record for a list', { page: { guests: {}, host } }],
-  ['no record where one is sure', { page: { guests: [], host: null } }],
+  ['none of the queried fields', {}],
+  ['text instead of a record', { page: 'x' }],
+  ['a record instead of a list', { page: { guests: {}, host } }],
+  ['null for a required record', { page: { guests: [], host: null } }],
 ])('an answer with %s fails', (_name, data) => expect(ask(data)).rejects.toThrow('The answer to getPage'));

@@ -80,10 +80,10 @@ test('the own profile is stored once, however many screens ask for it together',
 
 test.each([
   ['the phone is offline', () => setNetworkState({ isInternetReachable: false })],
-  ['the service is out of reach', () => phone.sandbox.faults.set('graphql', { cut: true })],
+  ["the service can't be reached", () => phone.sandbox.faults.set('graphql', { cut: true })],
   ['the service fails', () => phone.sandbox.faults.set('graphql', { status: 500 })],
   ['the service refuses the token', () => phone.sandbox.world.logins.expireTokens(ada.id)],
-  ['the service knows nobody of this name', () => void event.attendees.shift()],
+  ["the service doesn't know the attendee", () => void event.attendees.shift()],
 ])('the own profile is there when %s', async (_reason, breakDown) => {
   await letProfileGrowOld();
   breakDown();

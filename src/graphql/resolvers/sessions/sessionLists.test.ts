@@ -117,9 +117,9 @@ const CHANGES = {
 };
 
 test.each([
-  ['of the days that are asked for', { dates: [{ start: '2029-11-02', end: '2030-04-08' }] }],
-  ['of all days, looked at afterwards', {}],
-  ['of an open range', { dates: [{ end: '2030-04-08' }, { start: '2030-04-08' }] }],
+  ['with a range of dates', { dates: [{ start: '2029-11-02', end: '2030-04-08' }] }],
+  ['without dates, even after the changes', {}],
+  ['with open ranges of dates', { dates: [{ end: '2030-04-08' }, { start: '2030-04-08' }] }],
 ])("a time of day %s is that of the zone's clocks, also where they change", async (_, filters) => {
   jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2030-04-20'));
   await open(

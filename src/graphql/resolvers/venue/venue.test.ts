@@ -65,24 +65,24 @@ describe('floor plans', () => {
   const spoke = id('exhibitor', 'spokeAndSons');
 
   test.each([
-    ['one, without a limit', {}, ['Erdgeschoss']],
+    ['only one, without a limit', {}, ['Erdgeschoss']],
     [
-      'the visible ones',
+      'all visible ones',
       { limit: 50, isVisible: true },
       ['Erdgeschoss', 'Upper floor', 'Market Hall: exhibitors'],
     ],
     [
-      'those with a kind of marker',
+      'those with a given type of marker',
       { limit: 50, markerFilters: { locationTypes: ['EXHIBITOR'] } },
       ['Market Hall: exhibitors', 'Hall'],
     ],
     [
-      'those with a place',
+      'those with a given location',
       { limit: 50, markerFilters: { locationIds: [spoke] } },
       ['Market Hall: exhibitors'],
     ],
     [
-      'none where two markers share the filters',
+      'none, if no single marker passes all filters',
       { limit: 50, markerFilters: { locationIds: [id('place', 'badges')], locationTypes: ['SESSION'] } },
       [],
     ],
@@ -153,7 +153,11 @@ describe('what the markers of a plan stand for', () => {
   test.each([
     ['sessions that share rooms', { id: ground }, 'SESSION'],
     ['translated, equal and missing names', { id: 'hall' }, 'EXHIBITOR'],
-    ['stands without a number', { id: 'hall', filters: { sortBy: ['locationName', 'name'] } }, 'EXHIBITOR'],
+    [
+      'exhibitors without a location',
+      { id: 'hall', filters: { sortBy: ['locationName', 'name'] } },
+      'EXHIBITOR',
+    ],
   ] satisfies [string, Search, string][])(
     'small pages show what one large page does: %s',
     async (_, search, type) => {
