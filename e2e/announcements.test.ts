@@ -83,8 +83,9 @@ test('an announcement made while the app is closed arrives, and is marked as rea
   await pressNotification(app, 'Doors close at ten');
   await dot('Doors close at ten').waitFor();
   await dot('Doors close at ten', second).waitFor();
-  // A row counts as seen only after a moment, and is marked as read when the app goes to the background. Each return
-  // to the foreground starts a replication, so each attempt leaves the phone enough time to finish it.
+  // A row counts as seen only after a moment, and is marked as read when the app goes to the background. The first
+  // attempts may come too early. Each return to the foreground starts a replication, so the attempts are 5 seconds
+  // apart: with quicker ones, the phone would be busy with unfinished replications.
   for (let isRead = false; !isRead; ) {
     await app.setForeground(false);
     isRead = await dot('Doors close at ten')
@@ -103,7 +104,7 @@ test('an attendee accepts an invitation in the list of announcements', async () 
   await text('Yara Mansouri has invited you').waitFor({ state: 'detached' });
 });
 
-test('an announcement that the planner deletes disappears from both phones and the notifications', async () => {
+test('an announcement that the organiser deletes disappears from both phones and the notifications', async () => {
   await announce('Wrong room');
   await waitForNotification(app, 'Wrong room');
   await sandbox.withdrawAllAnnouncements();

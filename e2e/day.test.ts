@@ -145,7 +145,7 @@ test('the question, the vote and the visit to a booth have earned points', async
   await app.page.getByTestId('leaders-list-item').filter({ hasText: 'Nora Whitcombe225 points' }).waitFor();
 });
 
-test('the attendee changes to a language that the planner has just added, and back', async () => {
+test('the attendee changes to a language that the organiser has just added, and back', async () => {
   await sandbox.addLanguage(FERNLIGHT_ID, {
     localeId: 1031,
     cultureCode: 'de-DE',

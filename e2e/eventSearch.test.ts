@@ -38,14 +38,14 @@ describe('a branded app', () => {
     await app.restart();
   });
 
-  it('lists its own and the downloaded events, and says that a search finds more', async () => {
+  it("lists its organiser's events and the downloaded ones, and says that a search finds more", async () => {
     await button('Pippin Days', eventsTestIds.DOWNLOAD_BUTTON).waitFor();
     await button('Nightjar', eventsTestIds.OPEN_BUTTON).waitFor();
     await app.page.getByTestId(eventsTestIds.HIDDEN_EVENTS_ACTION).click();
     await app.page.getByTestId(eventsTestIds.HIDDEN_EVENTS).waitFor({ state: 'detached' });
   });
 
-  it('lists a downloaded event once, and keeps its list when the service fails', async () => {
+  it("lists a downloaded event once, and keeps its organiser's events when the service fails", async () => {
     await button('Pippin Days', eventsTestIds.DOWNLOAD_BUTTON).click();
     await button('Pippin Days', eventsTestIds.OPEN_BUTTON).waitFor();
 

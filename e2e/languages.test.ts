@@ -2,7 +2,7 @@ import { setUpApp } from './support/app';
 
 const app = setUpApp();
 
-test("the app uses the phone's language outside of events, and one that the event offers inside", async () => {
+test("the app uses the phone's language, except in an event that doesn't offer it", async () => {
   await app.setLanguage('it-CH');
   await app.restart();
   await app.page.getByText('Trova il tuo evento').waitFor();

@@ -11,7 +11,7 @@ const dot = () =>
     .getByTestId(/-notification-badge$/)
     .first();
 
-test('the profile tab has a badge until the planner deletes the unread announcements', async () => {
+test('the profile tab has a badge until the organiser deletes the unread announcements', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await dot().waitFor();
   await sandbox.withdrawAllAnnouncements();

@@ -20,7 +20,7 @@ async function findTraces({ id, email }: typeof nora): Promise<string[]> {
 test('the attendee’s schedule is loaded by the login and deleted by the logout', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await expectScheduleMark(app, 'busNetwork', false);
-  // The documents of the game name its players to every user.
+  // Documents that every phone stores, even without a login: the scores of the game contain the ids of its players.
   const publicTraces = await findTraces(nora);
 
   await logInAs(app, nora);

@@ -15,7 +15,7 @@ function getBottomInset({ props, children }: Node): unknown {
   return children[0]?.children.at(-1)?.props.height;
 }
 
-test('a form can be scrolled beyond its end by the height of the keyboard', async () => {
+test('while the keyboard is open, a form can be scrolled further by the height of the keyboard', async () => {
   await findByText('Find your event');
   await openPath('/eventdiscovery/any');
   await findByText('Enter event ID');

@@ -73,7 +73,9 @@ async function watchOpening() {
   await press('Watch live stream');
 }
 
-/** Adds a session that overlaps with another one in Nora's schedule. */
+/**
+ * Tries to add a session that overlaps with one in Nora's schedule, and opens the screen for resolving the conflict.
+ */
 async function askForOverlappingSession() {
   await openSessionOfLastDay('batteryStreet');
   await press('Add session');

@@ -1,7 +1,8 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
 /**
- * Changes that React Native handles itself: a hardware keyboard that connects or disconnects, and another font size.
+ * Changes that React Native handles itself. `navigation` changes when a hardware keyboard connects or disconnects, and
+ * `fontScale` when the user selects another font size.
  */
 const CHANGES = ['navigation', 'fontScale'];
 

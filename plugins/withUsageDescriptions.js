@@ -9,7 +9,8 @@ function readUsageTexts(locale) {
   const { NSCameraUsageDescription, NSMicrophoneUsageDescription, NSPhotoLibraryUsageDescription } = texts;
   return {
     NSCameraUsageDescription,
-    // Web pages may ask for a video, and iOS terminates an app that records one without this text.
+    // A web page's file input can let the user record a video. iOS terminates an app that then uses the microphone
+    // without this text.
     NSMicrophoneUsageDescription,
     NSPhotoLibraryUsageDescription,
     // The share sheet offers to save a shared picture.

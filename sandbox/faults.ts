@@ -2,7 +2,7 @@ import type { Duplex } from 'node:stream';
 
 /** How a service fails until the fault is removed. */
 export interface Fault {
-  /** Delays each request by so many milliseconds, before any other fault applies. */
+  /** Delays each request by this number of milliseconds, before any other fault applies. */
   delay?: number;
   /** Responds to every request with this HTTP status. */
   status?: number;
@@ -19,7 +19,7 @@ export interface Fault {
   dropsResponses?: boolean;
   /** Rejects new chat connections, with the error that there are too many. */
   isCrowded?: boolean;
-  /** Ends the gateway's feed after so many rows, as if they were all. */
+  /** Ends the gateway's feed after this number of rows, as if there were no more. */
   feedEndsAfter?: number;
   /** Omits the documents from the rows of the gateway's feed, as if the gateway couldn't read them. */
   withoutBodies?: boolean;
@@ -28,7 +28,7 @@ export interface Fault {
    * sends revisions that phones have requested before, from its cache.
    */
   unreadable?: string[];
-  /** Removes the fault after so many requests. */
+  /** Removes the fault after this number of requests. */
   times?: number;
 }
 

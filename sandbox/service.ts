@@ -44,7 +44,10 @@ export interface ServiceAction {
 export type Handler = (request: ServiceRequest) => ServiceResponse | Promise<ServiceResponse>;
 
 export interface ServiceRequest {
-  /** The active fault, for those kinds that the service has to simulate itself. */
+  /**
+   * The service's active fault. The sandbox itself applies the kinds that all services have in common, such as `delay`
+   * and `status`. The service applies its own kinds, such as `feedEndsAfter`.
+   */
   fault: Fault;
   /** The path's named segments, decoded. "rest" is what the final `*` has matched. */
   params: Record<string, string>;

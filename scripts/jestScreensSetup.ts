@@ -1,7 +1,7 @@
 import { configure } from '@testing-library/react-native/pure';
 
-// These libraries throw on import without their native code, and the route table imports them with the screens.
-// Native views become elements with the view's name.
+// These libraries throw on import without their native code. Tests import them through the route table, which imports
+// all screens. Where a mock is a string, React renders an element with this name in place of the native view.
 jest.mock('expo-constants', () => ({}));
 jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn() }));
 jest.mock('react-native-blob-util', () => ({}));

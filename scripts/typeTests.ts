@@ -14,7 +14,7 @@ export function useTextKeys(goalName: string) {
   translate(keyFromData(goalName));
   // @ts-expect-error: no such key
   translate('Universal-Cancle');
-  // @ts-expect-error: any string, not a key
+  // @ts-expect-error: the string may not be a key
   translate(goalName);
 }
 
@@ -45,9 +45,9 @@ export function useRouteParameters(missingInAddress: MissingInUrl) {
   useNavigationParams('TimeSettings').startTime satisfies string;
   // @ts-expect-error: no such parameter
   useNavigationParams('SessionDetail').sesionId;
-  // @ts-expect-error: missing if a link has opened the screen
+  // @ts-expect-error: `url` is missing if a link has opened the screen
   useNavigationParams('WebView').url satisfies string;
-  // @ts-expect-error: a string if a link has opened the screen
+  // @ts-expect-error: `hideInfo` is a string if a link has opened the screen
   useNavigationParams('DigitalBadge').hideInfo satisfies boolean | undefined;
 }
 
@@ -58,7 +58,7 @@ export function useFacts(sessionId: string | undefined) {
   track({ id: 'open_scaner', entity_id: 'S1' });
   // @ts-expect-error: another fact's attribute
   track({ id: 'open_scanner', entity_id: 'S1', message: '' });
-  // @ts-expect-error: without a value it would not be sent
+  // @ts-expect-error: an undefined attribute would not be sent
   track({ id: 'open_scanner', entity_id: sessionId });
   // @ts-expect-error: the speaker's id is missing
   useScreenViewTracking({ id: 'speaker_detail_screen_viewed' });

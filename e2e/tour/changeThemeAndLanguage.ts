@@ -27,7 +27,7 @@ const createContextReader = (page: Page): Promise<JSHandle<() => ProvidedContext
 
 const current = { theme: 'own', language: ENGLISH };
 
-/** Changes the open forum's theme as its planner would, and waits until the screens have it. */
+/** Changes the open forum's theme as its organiser would, and waits until the screens have it. */
 export async function changeTheme(page: Page, name: string): Promise<void> {
   if (name === current.theme) return;
   current.theme = name;

@@ -50,8 +50,8 @@ function findCutAmong(texts: string[]): string[] {
 }
 
 /**
- * Lists the texts on the screen that are cut off or broken. Checks only the app's own texts without arguments: those
- * of planners and attendees may be truncated.
+ * Lists the texts on the screen that are cut off or broken. Checks only the app's own texts without arguments: those of
+ * organisers and attendees may be truncated.
  */
 export function findTruncatedTexts(page: Page, language: string): Promise<string[]> {
   const catalogue: Record<string, string> = require(`../../src/localization/catalogues/${language}.json`);

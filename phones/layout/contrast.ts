@@ -46,7 +46,7 @@ function fade(color: unknown, opacity: number): string {
   return own.alpha(own.alpha() * opacity).toRgbString();
 }
 
-/** Returns the color behind the centre of the edges, or undefined if an image is there. */
+/** Returns the background color in the middle of an area, or undefined if an image or a native view is there. */
 function findBackgroundColor(
   backgrounds: BackgroundLayer[],
   { left, top, right, bottom }: Edges,

@@ -1,6 +1,6 @@
 import { getBuiltinModule } from 'node:process';
 
-/** The `require` of Node.js. Jest's own can't load these packages, which are ES modules. */
+/** The `require` of Node.js. Jest's own `require` can't load ES modules, such as the packages below. */
 const load = getBuiltinModule('node:module').createRequire(__filename);
 
 /** React Native's layout engine. */

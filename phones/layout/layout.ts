@@ -150,8 +150,8 @@ export class Layout {
   }
 
   /**
-   * Returns the padding of text inputs on Android and of safe area views, which have more of it than their style
-   * says.
+   * Returns the padding of views whose native side adds to their style: Android's text inputs have a default padding,
+   * and safe area views include the insets. Returns undefined for all other views.
    */
   private getOwnPadding(view: View) {
     const { props } = view;

@@ -55,7 +55,10 @@ function saveWindowFrames(node: Node, x: number, y: number): void {
   for (const child of node.children) saveWindowFrames(child, windowFrame.x, windowFrame.y);
 }
 
-/** Lays out the tree if it has changed. Waits until a frame is needed, since many changes may come at once. */
+/**
+ * Lays out the tree if it has changed. Called when a frame is read, not for every change, since many changes may come
+ * at once.
+ */
 function layOut(): void {
   if (isLayoutCurrent) return;
   isLayoutCurrent = true;

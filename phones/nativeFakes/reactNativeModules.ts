@@ -72,8 +72,8 @@ const MODULES: Record<string, Module> = {
 };
 
 /**
- * Modules that libraries look for, but that a release doesn't contain. Expo's libraries look for some of them here,
- * too.
+ * Names of native modules that a release build doesn't contain. Libraries work without them, but would use a fake if
+ * React Native's or Expo's registry returned one.
  */
 export const MISSING_MODULES = [
   'EXDevLauncher',

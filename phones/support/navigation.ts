@@ -81,7 +81,10 @@ function showOnly(state: NavigationState, wanted: Wanted): NavigationState {
   return { ...state, index: 0, routes: [route] };
 }
 
-/** Closes all screens, and opens the one at the path. An open event stays open if the path is within it. */
+/**
+ * Replaces all open screens with the one at the path. If both the old and the new screen belong to the event, the
+ * event's navigator stays, and only the screens in it are replaced.
+ */
 export const openPath = (path: string): Promise<void> =>
   change(({ container, linking, state }) => {
     const route = linking.getStateFromPath(path, linking.config)?.routes.at(-1);

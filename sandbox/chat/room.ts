@@ -61,7 +61,10 @@ const CAPABILITIES = [
   'delete-own-message',
 ];
 
-/** A channel of the chat service. Its `describe…` methods return the records that the service sends to a user. */
+/**
+ * A chat room, which the chat service calls a channel. The `describe…` methods return the records that the service
+ * sends to a user.
+ */
 export class Room {
   readonly cid: string;
   /** By chat user id. */

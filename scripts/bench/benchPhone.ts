@@ -19,7 +19,7 @@ import { findChromium } from '../setup.mjs';
 import { waitUntilIdle } from './mainThread';
 import { type Measurement, timeOnce } from './measurement';
 
-/** The exported app in a new browser, and a sandbox with one event. */
+/** A simulated phone for benchmarks: the exported app in a new browser, and a sandbox with one event. */
 export interface BenchPhone {
   app: App;
   event: DemoEvent;

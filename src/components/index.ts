@@ -1,4 +1,4 @@
-/** The components that the gallery shows. All other code imports their modules directly. */
+/** The components that the gallery page (`/gallery`) shows. All other code imports their modules directly. */
 
 export { ThemeContext, useStylesContext } from '@/theme';
 export { Card2Appointment } from './appointmentCards/Card2Appointment';

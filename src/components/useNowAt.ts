@@ -2,7 +2,7 @@ import { useEffect, useReducer } from 'react';
 import { getServerTime } from '@/services/serverTime';
 import { useAppState } from './device/useAppState';
 
-/** `setTimeout` fires at once if its delay is longer than 24.8 days. */
+/** One day. The limit of `setTimeout` is 24.8 days: with a longer delay, it fires at once. */
 const MAX_TIMEOUT_MS = 24 * 60 * 60_000;
 
 /**

@@ -109,7 +109,7 @@ describe('the content of an event', () => {
     expect(names(await read())).toEqual(found);
   });
 
-  test("speakers keep the planner's order from page to page", async () => {
+  test("speakers keep the organiser's order from page to page", async () => {
     const found: { id?: string; order?: unknown }[] = [];
     let cursor: string | null = null;
     for (let hasNextPage = true; hasNextPage; ) {
@@ -200,7 +200,7 @@ describe('translations', () => {
     expect(await getAccountTranslations(database, HOSTILE, 'en-US')).toEqual({});
   });
 
-  test('include the texts that the planner has changed, by locale id', async () => {
+  test('include the texts that the organiser has changed, by locale id', async () => {
     const overrides = await TranslationQueries.getlanguageOverrides(database, 1033);
     expect(overrides.map(({ text }) => text)).toEqual(['Our people']);
     expect(await TranslationQueries.getlanguageOverrides(database)).toHaveLength(2);

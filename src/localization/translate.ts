@@ -18,7 +18,7 @@ function format(text: string | undefined, locale: string, values?: MessageValues
 
 /**
  * Creates `translate` for one language. English replaces missing texts. The dictionary also contains texts by the
- * event's planner. If such a text is no valid message, or needs a value that the screen doesn't pass, the catalogue's
+ * event's organiser. If such a text is no valid message, or needs a value that the screen doesn't pass, the catalogue's
  * text replaces it.
  */
 export function createTranslate(locale: string, dictionary: StringsDictionary): Translate {

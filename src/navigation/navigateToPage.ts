@@ -42,7 +42,8 @@ export function navigateToPage(
   if (open) open();
   else {
     logger.warn('Navigation not implemented', kind);
-    // The kind may be the id of a custom page that the organiser has deleted. Its screen then says so.
+    // The kind may be the id of a custom page that the organiser has deleted. The screen for custom pages then tells
+    // the user that there is no such page.
     NavigationActions.openCustomPage(environment, eventId, kind);
   }
 }

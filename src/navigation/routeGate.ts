@@ -3,14 +3,13 @@ import { Logger } from '@/services/logging/logger';
 import { getAppLivePreviewParams } from '@/services/settings/configuration';
 import { findFullRoute, type NavigatorState } from './stateUtils';
 
-// An organiser's live preview can be limited to some of the app's routes. Outside of a preview, all routes open.
+// An organiser's live preview can be limited to some of the app's routes, by patterns in its parameters. Patterns are
+// compared with the path template of a route, such as "schedule/sessions/:sessionId", or with an actual path, such as
+// "schedule/sessions/S1". Outside of a preview, all routes open.
 
-/** Wildcards in route patterns. "*" matches any text within a path segment, "**" also across segments. */
+/** Wildcards in the preview's patterns. "*" matches any text within a path segment, "**" also across segments. */
 const GLOBS = /\*\*|\*/g;
-/**
- * Wildcards for patterns that are compared with an actual path. There, a parameter such as ":eventId" matches any text
- * within a segment, too.
- */
+/** Wildcards for the comparison with an actual path, in which a parameter such as ":eventId" also matches any text. */
 const GLOBS_AND_PARAMETERS = /\*\*|\*|:[^/]*/g;
 
 const UNGATED_ACTIONS = ['COMPLETE_TRANSITION', 'SET_PARAMS', 'INIT'];

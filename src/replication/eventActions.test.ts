@@ -416,7 +416,7 @@ test('an event is downloaded piece by piece if the connection is lost again and 
   expect(await context.eventDatabase.getDocuments('Session')).toHaveLength(1_202);
 });
 
-test('a download requests essential documents again that could not be read', async () => {
+test('a download requests essential documents again if they could not be read', async () => {
   await selectEvent(spoilt);
   jest.spyOn(jitter, 'withJitter').mockReturnValue(10);
   const unreadable = ['Event', 'EventAppConfig'].map((type) =>
@@ -615,5 +615,6 @@ describe('a magic link whose terms are not accepted', () => {
     expect(await readSchedules()).toEqual([]);
   });
 
-  test('replaces the access code, so that the terms can be shown', () => follow(linkedAndCoded));
+  test('downloads the preview without the access code, so that the terms can be shown', () =>
+    follow(linkedAndCoded));
 });

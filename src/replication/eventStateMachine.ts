@@ -50,8 +50,8 @@ export function getEventStateMachine(eventId: string): EventStateMachine {
 }
 
 /**
- * Removes the state machine of an event whose database was deleted without it. The next machine checks what is left on
- * the phone.
+ * Removes an event's state machine after the developer tools have deleted the event's database. The machine doesn't
+ * know about that, while a new one first reads the event's state from the phone.
  */
 export function removeEventStateMachine(eventId: string): void {
   machines.delete(eventId);

@@ -49,7 +49,7 @@ function chooseTransition(
 }
 
 export interface ReplicationDriver {
-  /** Has to be called when the conditions have changed. */
+  /** Has to be called when the `DriverConditions` have changed. */
   advance: () => void;
   stop: () => void;
 }

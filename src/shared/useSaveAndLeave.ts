@@ -36,7 +36,8 @@ export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<
     if (isSaving.current) return undefined;
     isSaving.current = true;
     const written = draft?.read();
-    // If the user opened the form again meanwhile, the draft would invite them to send it twice.
+    // Deletes the draft before sending. Otherwise, users who reopen the form in the meantime would find the same text,
+    // and might send it twice.
     draft?.delete();
     setState('saving');
     try {

@@ -12,7 +12,7 @@ function Private() {
   return null;
 }
 
-test('private screens forbid screenshots while one of them is focused', async () => {
+test('screenshots are forbidden while a private screen is focused', async () => {
   let isLocked = false;
   ZizaziVizeriNative.forbidScreenshots = async () => {
     isLocked = true;

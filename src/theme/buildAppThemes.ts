@@ -42,7 +42,7 @@ function blockColors(colors: ThemeColors, tokens: BlockTokenSet): AppThemeColors
     active: rgbaToHex(block.hover),
     container: rgbaToHex(block.container),
     action,
-    // The token formulas always use white text here, which isn't readable on every color that a planner may choose.
+    // The token formulas always use white text here, which isn't readable on every color that an organiser may choose.
     fontActionContained: isReadable(fill, action) ? fill : getTextColor({ colors }, action),
     chipActive: rgbaToHex(interactive[20]),
     chipBase: rgbaToHex(interactive[15]),

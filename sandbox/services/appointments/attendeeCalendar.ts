@@ -14,7 +14,7 @@ export const ERROR_MESSAGES = {
   appointments_error_not_invited__resx: 'This appointment waits for no answer of yours.',
 };
 
-/** An attendee's document of an appointment. Each participant has one. */
+/** The document with which an appointment is stored for one of its participants. Each participant has their own. */
 export interface AppointmentDocument extends SeedDocument {
   name: string;
   startTime: string;

@@ -132,7 +132,7 @@ test("an attendee's fact is sent to all of its destinations, in the format of ea
   expect(Date.now() - properties.ts).toBeLessThan(5000);
 });
 
-test('attributes for attendee activities only are left out of other records', async () => {
+test('attributes that only attendee activities have are left out of all other records', async () => {
   const exhibitor = { featuredExhibitor: true, sponsoredExhibitor: false };
   const sponsorship = { sponsorshipLevelId: 'gold', sponsorshipLevelName: 'Gold' };
   const viewed = { duration: 1, entity_id: 'X', entity_name: 'Spoke and sons' };

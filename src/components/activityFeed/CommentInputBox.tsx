@@ -14,7 +14,7 @@ interface Props {
   testID?: string;
 }
 
-/** The field for writing a comment. Only the gallery shows activity feeds. */
+/** The field for writing a comment. Only the component gallery shows activity feeds. */
 export function CommentInputBox({
   profileImage,
   onClick,

@@ -16,7 +16,7 @@ interface Props {
   style?: ViewStyle & { moreMenu?: OverflowMenuStyle };
 }
 
-/** A comment on a post. Only the gallery shows activity feeds. */
+/** A comment on a post. Only the component gallery shows activity feeds. */
 export function CommentItem({
   profileImage,
   text,

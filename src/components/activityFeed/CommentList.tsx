@@ -21,7 +21,7 @@ interface Props {
   onFlag?: () => void;
 }
 
-/** The comments on a post. Only the gallery shows activity feeds. */
+/** The comments on a post. Only the component gallery shows activity feeds. */
 export function CommentList({ data, style, onEdit, onDelete, onFlag }: Props) {
   const { container, moreMenu } = useStylesContext().styles.activityFeeds.commentList;
   const ownMenu: OverflowMenuItem[] = [

@@ -16,7 +16,7 @@ interface Props
   profileImage?: string;
 }
 
-/** The screen for writing a post. Only the gallery shows activity feeds. */
+/** The screen for writing a post. Only the component gallery shows activity feeds. */
 export function CreatePostScreen({
   text: firstText = '',
   userName,

@@ -22,7 +22,7 @@ interface Props {
   testID?: string;
 }
 
-/** A menu that closes only when its own button is pressed again. Only the gallery shows activity feeds. */
+/** A menu that closes only when its own button is pressed again. Only the component gallery shows activity feeds. */
 export function OverflowMenu({ overflowMenuItemList = [], style = {}, testID = 'OverflowMenu' }: Props) {
   const { translate } = useLocale();
   const styles = useStylesContext().styles.activityFeeds.overflowMenu;

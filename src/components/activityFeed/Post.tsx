@@ -12,7 +12,7 @@ interface Props extends UserBarProps {
   onPressDelete?: () => void;
 }
 
-/** A post with its author, text and counts. Only the gallery shows activity feeds. */
+/** A post with its author, text and counts. Only the component gallery shows activity feeds. */
 export function Post({ content = {}, onPressEdit, onPressDelete, testID = 'Post', ...author }: Props) {
   const { translate } = useLocale();
   const styles = useStylesContext().styles.activityFeeds.post;

@@ -38,7 +38,7 @@ interface Props {
   testID?: string;
 }
 
-/** A button that looks like a text field, for creating a post. Only the gallery shows activity feeds. */
+/** A button that looks like a text field, for creating a post. Only the component gallery shows activity feeds. */
 export function PostBox({
   profileImage,
   onCreatePost,

@@ -5,7 +5,7 @@ import { ThemeContext, useStylesContext } from '@/theme';
 import { getDisabledTextColor } from '../buttons/disabledTextColor';
 import { IconButton } from '../buttons/IconButton';
 
-// The bars above and below a post that the user writes. Only the gallery shows activity feeds.
+// The bars above and below a post that the user writes. Only the component gallery shows activity feeds.
 
 export interface PostHeaderProps {
   title: string;

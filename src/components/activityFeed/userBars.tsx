@@ -4,7 +4,7 @@ import { ProgressiveHeaderImage } from '../headers/ProgressiveHeaderImage';
 import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
 
-// Names and pictures of the authors of posts and comments. Only the gallery shows activity feeds.
+// Names and pictures of the authors of posts and comments. Only the component gallery shows activity feeds.
 
 interface ImageProps {
   image?: string;

@@ -1,6 +1,6 @@
 const IMAGE_SIZE = '256';
 
-/** Adds the parameter to the URL that makes the image service return a picture no larger than avatars need. */
+/** Adds the maximum size of avatars to the image's URL, so that the image service returns no larger picture. */
 export function getImageUrlWithResizing(imageUrl?: string): string | undefined {
   if (!imageUrl || !URL.canParse(imageUrl)) return imageUrl;
   const url = new URL(imageUrl);

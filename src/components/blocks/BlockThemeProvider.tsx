@@ -10,7 +10,7 @@ import {
 
 export type BlockColorKey = keyof BlockThemes;
 
-/** Colors that replace the event's in a part of a screen. */
+/** Colors that replace the event's colors in a part of a screen. */
 export interface PaletteOverride {
   primary?: string;
   secondary?: string;
@@ -52,7 +52,10 @@ function useBlockThemes(paletteOverride?: PaletteOverride): BlockThemes | null {
   }, [eventThemes, theme, isOverridden, primary, secondary, background, mood, safeMode]);
 }
 
-/** Provides the theme for one kind of block. */
+/**
+ * Provides the theme for content on one of the event's block colors. Screens that consist of blocks give each block one
+ * of these colors as its background.
+ */
 export function BlockThemeProvider({ blockColorKey = 'mood', paletteOverride, children }: Props) {
   const blockThemes = useBlockThemes(paletteOverride);
   return <ThemeProvider theme={blockThemes?.[blockColorKey]}>{children}</ThemeProvider>;

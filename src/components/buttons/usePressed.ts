@@ -1,6 +1,9 @@
 import { useState } from 'react';
 
-/** Returns whether the touchable with these handlers is pressed, for styles of elements around it. */
+/**
+ * Returns whether a touchable is pressed, for styles of the elements around it. The touchable reports its presses with
+ * the returned `pressHandlers`.
+ */
 export function usePressed(startsPressed = false) {
   const [isPressed, setIsPressed] = useState(startsPressed);
   return {

@@ -5,7 +5,7 @@ import { ScheduleHeaderTime } from './ScheduleHeaderTime';
 
 test.each([
   ['en-US', /^2:05\s\nPM$/],
-  // The Korean word for the afternoon depends on the formatter's data.
+  // `\S+` stands for the word for the afternoon, which can differ between versions of `Intl`.
   ['ko-KR', /^\S+ \n2:05$/],
   ['zh-Hant', /^\S+\n2:05$/],
   ['de-DE', /^14:05$/],

@@ -39,7 +39,8 @@ export interface TruncatedSection extends RowRange {
   type: 'Truncated';
   itemIds: Set<string>;
   /**
-   * The number of items that don't fit. It is 0 or less if a hidden item lasts longer than the items that hide it.
+   * How many more items there are than visible columns. A hidden item can last longer than the items in the visible
+   * columns. Then the section for the rest of its time has no more items than columns, and the number is 0 or negative.
    */
   excessItemCount: number;
 }

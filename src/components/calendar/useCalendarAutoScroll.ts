@@ -5,10 +5,11 @@ import { getTimeOffset } from './dayGeometry';
 import type { CalendarItem, ItemSection } from './dayLayout';
 
 export interface CalendarListHandle {
+  /** Scrolls to the time that the user most likely looks for. */
   scrollToTime: () => void;
   /**
-   * Called when the user presses the active tab again. This scrolls to the same time, because the top of the list is
-   * midnight.
+   * Does the same as `scrollToTime`. React Navigation calls this function when the user presses the active tab again.
+   * The actual top of the list is midnight, which is hardly what the user looks for.
    */
   scrollToTop: () => void;
 }

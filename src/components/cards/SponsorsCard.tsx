@@ -42,7 +42,7 @@ function Logo({ name, profileImage }: Sponsor) {
   );
 }
 
-/** Shows who sponsors a session. Only the gallery uses this card. */
+/** Shows who sponsors a session. Only the component gallery uses this card. */
 export function SponsorsCard({
   sponsors,
   onPress,

@@ -59,7 +59,7 @@ test.each([
   expect(onPress).toHaveBeenCalledWith('id of Otter');
 });
 
-test('cards are always light, so their actions and streaming marks have the same color in dark and light events', () => {
+test('a card is light even in an event with a dark theme, so its buttons and "Streaming now" keep their color', () => {
   const { colors } = getDefaultTheme('clean');
   const configure = (mood: string) => getRuntimeConfig({ theme: { colors: { ...colors, mood } } });
   renderWithTheme(

@@ -16,7 +16,7 @@ interface Props extends BannerContent {
   testID?: string;
 }
 
-/** A single banner: its picture above its text, in the event's primary color. Only the gallery shows it. */
+/** A single banner: its picture above its text, in the event's primary color. Only the component gallery shows it. */
 export function PageBanner(props: Props) {
   return (
     <PrimaryThemeProvider>

@@ -75,7 +75,8 @@ export function useCollapsibleList<
   const listProps = {
     scrollEventThrottle: SCROLL_EVENT_INTERVAL_MS,
     keyboardShouldPersistTaps: 'handled' as const,
-    // A touch that stops the scrolling presses nothing in the list.
+    // React Native calls this when the list itself takes a touch, for example one that stops the scrolling. Such a
+    // touch presses nothing, so the next press doesn't count as an accidental repetition.
     onResponderGrant: recordMissedTouch,
     ...(!disableAnimations && { onScroll, onScrollEndDrag: onScrollEnd, onMomentumScrollEnd: onScrollEnd }),
     ...others,

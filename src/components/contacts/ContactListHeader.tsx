@@ -4,7 +4,7 @@ import { useStylesContext } from '@/theme';
 import { SortLabel } from '../lists/SortLabel';
 
 interface ListHeaderStyles {
-  /** The background color of the label. */
+  /** The background color of the sort label, not its text. */
   sortLabel: string;
   sortLabelStyles?: StyleProp<ViewStyle>;
   sortLabelPadded?: StyleProp<ViewStyle>;

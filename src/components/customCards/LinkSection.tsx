@@ -10,7 +10,7 @@ export interface CustomCardsProps extends CardMaps {
   getImageFromUrl: GetImageFromUrl;
 }
 
-/** The planner's card with this id, which is visible only during its scheduled times. */
+/** The organiser's card with this id, which is visible only during its scheduled times. */
 export function LinkSection({ id, curTime, ...props }: CustomCardsProps & { id: string; curTime?: Date }) {
   const found = findCard(id, props);
   if (!found) return null;

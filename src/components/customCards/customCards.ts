@@ -1,6 +1,6 @@
 import { CUSTOM_CARD_TYPES, LINK_TYPES, VALID_DESTINATION_LINKS } from '../constants';
 
-/** A link, a video, or a gallery of links or videos, as the planner has configured it. */
+/** A link, a video, or a gallery of links or videos, as the organiser has configured it. */
 export interface CustomCard {
   id: string;
   /** The title above the card. */

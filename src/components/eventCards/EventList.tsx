@@ -27,7 +27,8 @@ interface Props {
 }
 
 /**
- * Upcoming and past events: those on the phone, or those that a search has found. Only the gallery shows this list.
+ * Upcoming and past events: those on the phone, or those that a search has found. Only the component gallery shows this
+ * list.
  */
 export function EventList({
   currentEvents,

@@ -10,8 +10,8 @@ interface Props {
 }
 
 /**
- * An invisible button in a corner, which opens the developer tools after a press of ten seconds. Only the gallery
- * shows this button.
+ * An invisible button in a corner, which opens the developer tools after a press of ten seconds. Only the component
+ * gallery shows this button.
  */
 export function EventSearchDevToolsButton({ onPress, useOnPress }: Props) {
   const { container, button } = useEventDiscoveryStyles().landingPageDevToolsButton;

@@ -2,8 +2,8 @@ import { useContext } from 'react';
 import { getTextColor, ThemeContext } from '@/theme';
 
 /**
- * Returns the colors for screens that are shown before an event opens. On these screens, the default app has a dark
- * picture, and a branded app its own color.
+ * Returns the colors for screens that are shown before an event opens. If `isDefault` is true, the colors suit the dark
+ * picture behind these screens in the default app. Otherwise, they suit the primary color of an organiser's own app.
  */
 export function useEntryColors(isDefault: boolean) {
   const { theme } = useContext(ThemeContext);

@@ -33,7 +33,7 @@ export interface FeaturedCards {
 }
 
 /**
- * The content of each section, by the name with which planners place the section. Sections without content aren't
+ * The content of each section, by the name with which organisers place the section. Sections without content aren't
  * rendered.
  */
 interface GuideContent<Session extends FeaturedSession> {
@@ -55,7 +55,7 @@ export interface GuideSectionsProps<Session extends FeaturedSession> {
   content: GuideContent<Session>;
   cardsOrder: string[];
   /**
-   * Sections that the planner has placed and scheduled. Without this list, all sections are always visible, in their
+   * Sections that the organiser has placed and scheduled. Without this list, all sections are always visible, in their
    * default order.
    */
   systemCards?: readonly SystemCard[];

@@ -38,7 +38,7 @@ test('shows its content during each of several unsorted ranges, even if timers f
   expect(seen).toEqual([false, true, false, true, false]);
 });
 
-test('waits for a range that is months away with timeouts of at most 24 days', async () => {
+test('waits for a range that is months away with timeouts of at most one day', async () => {
   const setTimer = jest.spyOn(globalThis, 'setTimeout');
   await show({ range: [{ start: at('10:00', '09-01'), end: at('11:00', '09-01') }] });
   expect(setTimer).toHaveBeenCalledWith(expect.any(Function), 24 * 60 * 60_000);

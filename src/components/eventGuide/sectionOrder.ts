@@ -1,6 +1,6 @@
 import type { TimeRange } from './timeRanges';
 
-/** A built-in section to which the planner has given a position and times. */
+/** A built-in section to which the organiser has given a position and times. */
 export interface SystemCard {
   id: string;
   cardType?: string;

@@ -14,7 +14,7 @@ interface TimerSectionProps {
   eventStartTime: string;
   /** A fixed time to use instead of the current one. */
   currentTime?: Date;
-  /** `hasReachedEnd` turns true when the event starts. */
+  /** The countdown ends when the event starts, so `hasReachedEnd` turns true at that time. */
   onStateChange?: (hasReachedStart: boolean, hasReachedEnd: boolean) => void;
 }
 

@@ -38,7 +38,7 @@ export function getRangeDiff({
 }
 
 /**
- * Returns the planner's ranges, sorted by their start. The data comes from outside, so invalid ranges are removed.
+ * Returns the organiser's ranges, sorted by their start. The data comes from outside, so invalid ranges are removed.
  */
 export const sortRanges = (range?: readonly TimeRange[] | null): TimeRange[] =>
   (Array.isArray(range) ? range : [])

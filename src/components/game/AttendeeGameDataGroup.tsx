@@ -19,7 +19,7 @@ const STICKER_SIZE = { width: 24, height: 24 };
 
 /**
  * An attendee's rank, best stickers and points in one row, which leads to all game data of the attendee. Only the
- * gallery shows this row.
+ * component gallery shows this row.
  */
 export function AttendeeGameDataGroup({
   points,

@@ -9,7 +9,7 @@ import { IconButton } from '../buttons/IconButton';
 import { PlaceholderImage } from '../images/PlaceholderImage';
 import { Snackbar } from '../snackbar/Snackbar';
 
-/** Congratulates the leader of the game. Only the gallery shows this screen. */
+/** Congratulates the leader of the game. Only the component gallery shows this screen. */
 export function FirstPlaceScreen({ onClosePress }: { onClosePress: () => void }) {
   const { translate } = useLocale();
   const look = useStylesContext().styles.screens.games.firstPlace;

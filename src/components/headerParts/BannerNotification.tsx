@@ -11,7 +11,9 @@ type Notice = Action & {
   opacity?: { background: number };
 };
 
-/** A tinted strip with a notice. `backgroundColor` is the color behind the strip. Only the gallery shows it. */
+/**
+ * A tinted strip with a notice. `backgroundColor` is the color behind the strip. Only the component gallery shows it.
+ */
 export function BannerNotification(props: Notice & { backgroundColor: string }) {
   const { backgroundColor, text, additionalText, opacity } = props;
   const { theme } = useContext(ThemeContext);

@@ -17,7 +17,9 @@ export interface AnimatedHeaderProps extends HeaderTitleRowProps {
   subtitle?: string | null;
   /** An element above the title row. Its component must declare its height: see `HeaderPartDeclaration`. */
   headerTop?: ReactElement | null;
-  /** An element that stays visible when the header collapses. Its component must declare its height, too. */
+  /**
+   * Contains an element that stays visible when the header collapses. Its component must declare its height as well.
+   */
   footer?: HeaderFooter;
 }
 

@@ -18,7 +18,7 @@ export interface IconProps extends Omit<ViewProps, 'style' | 'children'> {
   color?: ColorValue;
   /** Whether to draw the icon in its original colors instead of `color`. */
   useOriginalColor?: boolean;
-  /** The size overrides the default size of the icon. `tintColor` overrides `color`. */
+  /** `width` and `height` override the size that belongs to the icon's name. `tintColor` overrides `color`. */
   style?: StyleProp<ImageStyle>;
 }
 

@@ -11,7 +11,7 @@ interface Props {
   testID?: string;
 }
 
-/** A card with a picture and a caption. Only the gallery shows this card. */
+/** A card with a picture and a caption. Only the component gallery shows this card. */
 export function LargePhotoCard2({ imageURL, text, onPress, testID = 'large-photo-card-2' }: Props) {
   const { container, image, dimmer, scrim, text: caption } = useStylesContext().styles.cards.largePhotoCard2;
   return (

@@ -13,7 +13,7 @@ export const isSafeLink = (url: string): boolean => /^(https?|mailto|tel|zizaziv
 const URL_WITHOUT_SCHEME = /^[^\s:/?#@]+\.[^\s:/?#@]+(:\d+)?([/?#]|$)/;
 
 /**
- * Adds "https://" to web addresses without a scheme. Planners enter both kinds, but phones only open URLs with a
+ * Adds "https://" to web addresses without a scheme. Organisers enter both kinds, but phones only open URLs with a
  * scheme.
  */
 export function withScheme(url: string): string {

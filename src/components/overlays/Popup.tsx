@@ -14,7 +14,9 @@ interface Props extends BlurredView {
   testID?: string;
 }
 
-/** Shows a card with texts over the screen until the user presses anywhere. Only the gallery shows this popup. */
+/**
+ * Shows a card with texts over the screen until the user presses anywhere. Only the component gallery shows this popup.
+ */
 export function Popup({
   headerText,
   subHeaderText,

@@ -4,7 +4,7 @@ import { useStylesContext } from '@/theme';
 import { Icon } from '../icons/Icon';
 import { injectTestId } from '../testIds';
 
-// Placeholders for activity feeds. Only the gallery shows them.
+// Placeholders for activity feeds. Only the component gallery shows them.
 
 interface Props {
   testID?: string;

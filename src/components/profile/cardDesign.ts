@@ -16,7 +16,7 @@ const PROFILE_CARD_DESIGN = {
   },
 };
 
-/** The card design that the planner has stored. Its values are unchecked. */
+/** The card design that the organiser has stored. Its values are unchecked. */
 export type CardDesign = Partial<Record<keyof typeof PROFILE_CARD_DESIGN, string | null>>;
 
 const choose = <Option>(field: { validOptions: Option[]; default: Option }, stored: unknown): Option =>

@@ -9,7 +9,7 @@ export interface AttendeeProfileFields {
   address?: { city?: Text; region?: Text; country?: Text } | null;
 }
 
-/** Returns the names of the field groups that the attendee has left empty, in the planner's order. */
+/** Returns the names of the field groups that the attendee has left empty, in the organiser's order. */
 export function getIncompleteFieldsFromAttendee(
   attendee: AttendeeProfileFields,
   allFieldGroupNames: readonly string[],

@@ -21,7 +21,7 @@ const VIEWABILITY = { itemVisiblePercentThreshold: 80, minimumViewTime: 1000 };
 
 /**
  * A horizontal list of recommended attendees. A dismissed card disappears at once, and comes back if the next
- * `attendeeList` still contains it. Only the gallery shows this list.
+ * `attendeeList` still contains it. Only the component gallery shows this list.
  */
 export function AttendeeCarousel({
   attendeeList = NOBODY,

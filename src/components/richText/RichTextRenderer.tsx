@@ -32,8 +32,8 @@ interface Props {
 }
 
 /**
- * Renders formatted text that the web editors have saved. Paragraphs and list items are direct children of the caller's
- * container.
+ * Renders formatted text that the organisers' editor has saved. Paragraphs and list items are direct children of the
+ * caller's container.
  */
 export function RichTextRenderer({
   editorData,
@@ -48,8 +48,8 @@ export function RichTextRenderer({
   const marginBottom = paragraphSpacing || PARAGRAPH_SPACING;
   const indent = listIndentWidth || LIST_INDENT_WIDTH;
 
-  // Returns a readable text color if the saved one isn't readable. The web editors' colors are made for white, while
-  // the block or the text's own background may be dark.
+  // Returns a readable text color if the saved one isn't readable. The editor's colors are made for white, while the
+  // block or the text's own background may be dark.
   function getStyleInBlock({ color = 'black', backgroundColor }: TextStyle) {
     const { base, baseIsCloseToWhite } = theme.colors;
     const background = isColor(backgroundColor) ? blendOver(base, backgroundColor) : base;

@@ -1,7 +1,10 @@
 import type { EditorContent } from './editorData';
 
-/** A color that the web editors offer by name. */
+/**
+ * A color that organisers can select in the editor for rich text. The text contains the color's name, not its value.
+ */
 export interface PresetColor {
+  /** The color's name. */
   value: string;
   hex: string;
 }

@@ -26,7 +26,7 @@ export interface ScheduleListProps
   sectionHeaders?: boolean;
   /** Whether a section's day is above its rows. If false, the day is in the left margin of the rows. */
   useTopHeader?: boolean;
-  /** Whether to hide the pills of all sessions, and the buttons that add and remove sessions. */
+  /** Whether to hide the pills of sessions, such as "Full", and the buttons that add and remove sessions. */
   hideEnrollment?: boolean;
   addOrRemoveSessionForCurrentUser?: (session: SessionSummary) => Promise<unknown>;
   isSessionStreaming?: (id: string) => boolean;

@@ -2,7 +2,8 @@ import { StyleSheet } from 'react-native';
 import { useStylesContext } from '@/theme';
 
 /**
- * Rows are transparent, so that the day in their left margin shows through. The list has the background color instead.
+ * Rows are transparent, since they are drawn over the date of their day, which is in the list's left margin. The list
+ * has the background color instead.
  */
 export const TRANSPARENT_BACKGROUND = { backgroundColor: 'transparent' };
 

@@ -4,8 +4,8 @@ import { LoadingState } from '../spinners/LoadingState';
 import { AnimatedScreen } from './AnimatedScreen';
 import { BelowHeader, EmptyBody, ErrorBody } from './bodies';
 
-// Whole screens for a single state, each with its own header. A screen that changes between states uses
-// `LoadableScreen`, whose header stays mounted.
+// Whole screens that are loading, empty or have failed to load. Each of them has its own header. A screen that changes
+// between these states uses `LoadableScreen`, whose header stays mounted.
 
 interface WithHeader {
   headerProps?: AnimatedHeaderProps;

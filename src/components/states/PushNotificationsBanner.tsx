@@ -15,7 +15,10 @@ export interface PushNotificationsBannerProps {
   cancelButtonText?: string;
   onCancelClickAction?: () => void;
   style?: { container?: StyleProp<ViewStyle> };
-  /** Called with the banner's height at each layout, but only if the banner has two buttons. */
+  /**
+   * Called with the banner's height at each layout, so that the content below can slide up by this height after a
+   * dismissal. Not called without a second button, since users then can't dismiss the banner.
+   */
   setBannerHeight?: (height: number) => void;
   testID?: string;
 }

@@ -7,7 +7,7 @@ import { injectTestId } from '../testIds';
 /** A layer of a sticker in a single color: an SVG path in a view box of 256 by 256. */
 interface StickerLayer {
   path: string;
-  /** Scale of the path, from the centre of the view box. */
+  /** The factor by which the path is scaled. The middle of the view box stays in place. */
   scale?: number;
 }
 

@@ -9,7 +9,7 @@ export const UnderlinedTextInput = (props: Omit<TextInputProps, 'textInputStyleK
   <TextInput {...props} textInputStyleKey="text" />
 );
 
-/** A field for a number. Only the gallery shows it. */
+/** A field for a number. Only the component gallery shows it. */
 export const UnderlinedNumberInput = (
   props: Omit<
     TextInputProps,

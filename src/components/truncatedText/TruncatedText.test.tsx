@@ -89,7 +89,7 @@ test('a text that fits has no button to expand it', async () => {
   expect(screen.queryByText('Show more')).toBeNull();
 });
 
-test('a heading keeps the color that the planner has chosen', async () => {
+test('a heading keeps the color that the organiser has chosen', async () => {
   const inlineStyleRanges = [{ offset: 0, length: 5, style: 'color-#8E1B1B' }];
   const content = { blocks: [{ type: 'header-three', text: 'Lunch', inlineStyleRanges }], entityMap: {} };
   const text = { format: 'draftjs-quorvin', version: 1, content };

@@ -54,8 +54,8 @@ interface Props {
 }
 
 /**
- * The preview of a recorded video, with buttons to play the video and to hide the preview. Only the gallery shows this
- * component.
+ * The preview of a recorded video, with buttons to play the video and to hide the preview. Only the component gallery
+ * shows this component.
  */
 export function OnDemandVideoCover({
   videoThumbnailUrl,

@@ -20,7 +20,7 @@ export function formatTime(totalSeconds: number): string {
 
 export const clampTime = (time: number, duration: number): number => Math.min(Math.max(time, 0), duration);
 
-/** Returns how much of the video has been played, in percent. */
+/** Returns the playback position as a percentage of the duration. */
 export const getCurrentPosition = (position: number, duration: number): number =>
   duration > 0 ? (position / duration) * 100 : 0;
 

@@ -54,7 +54,7 @@ export const ORIENTATION_TYPE = { LANDSCAPE: 'Landscape', PORTRAIT: 'Portrait' }
 
 export const PAN_GESTURE_STATE = { ACTIVE: 'active', UPDATING: 'updating', INACTIVE: 'inActive' } as const;
 
-/** Vendors whose streams count as attended when users watch them. */
+/** Video vendors for which watching a stream counts as attending its session. */
 export const ATTENDANCE_TRACKING_VENDORS: ReadonlySet<string> = new Set([VENDOR.AMAZON_IVS, VENDOR.QVP]);
 
 export const ENCOUNTER_MODE = { CHECKIN: 'CHECKIN', CHECKOUT: 'CHECKOUT', HEARTBEAT: 'HEARTBEAT' } as const;

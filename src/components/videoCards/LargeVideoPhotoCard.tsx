@@ -16,7 +16,7 @@ export interface LargeVideoPhotoCardProps {
   testID?: string;
 }
 
-/** A card with the thumbnail of a video, in the full width of the screen. Only the gallery shows it. */
+/** A card with the thumbnail of a video, in the full width of the screen. Only the component gallery shows it. */
 export function LargeVideoPhotoCard({
   title,
   imageURL,

@@ -42,8 +42,8 @@ function Separator() {
 }
 
 /**
- * A horizontal list that shows one video at a time, with arrows to the previous and the next one. Only the gallery
- * shows this list.
+ * A horizontal list that shows one video at a time, with arrows to the previous and the next one. Only the component
+ * gallery shows this list.
  */
 export function VideoCardList<Video extends VideoRecord>({
   items,

@@ -4,7 +4,10 @@ import { AnimatedScreen } from '../screen/AnimatedScreen';
 import { BelowHeader } from '../screen/bodies';
 import { SimpleWebView } from './SimpleWebView';
 
-/** A web page on a modal route, with a close button instead of a back button. Only the gallery shows this screen. */
+/**
+ * A web page on a modal route, with a close button instead of a back button. Only the component gallery shows this
+ * screen.
+ */
 export function ModalWebView({ url = '', title }: { url?: string; title?: string }) {
   const goBack = useGoBack();
   return (

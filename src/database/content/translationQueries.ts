@@ -93,7 +93,7 @@ export async function getExhibitorEntitiesTranslations(
   return (document ?? {}) as Record<string, string>;
 }
 
-/** Returns the app's own texts that the planner has changed. */
+/** Returns the app's own texts that the organiser has changed. */
 export const getlanguageOverrides = (
   database: EventDatabase,
   localeId?: number | null,

@@ -9,7 +9,7 @@ export const SPEAKERS = Object.freeze({
   designation: 'designation',
 });
 
-/** Keys of translated texts that the planner has written for the app, such as those of pages, cards and maps. */
+/** Keys of translated texts that the organiser has written for the app, such as those of pages, cards and maps. */
 export const PX_CUSTOM_OBJECTS = Object.freeze({
   quickLinkName: '_quickLinks_Name__resx',
   customPageName: '_customPages_Name__resx',

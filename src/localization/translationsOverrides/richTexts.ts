@@ -4,7 +4,7 @@ interface Content {
   blocks?: { text?: string }[];
 }
 
-/** Rich text from the planner's editor. Older texts have their `blocks` at the top level, without `content`. */
+/** Rich text from the organiser's editor. Older texts have their `blocks` at the top level, without `content`. */
 export interface RichText extends Content {
   content?: Content;
 }

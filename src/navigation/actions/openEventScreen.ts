@@ -52,8 +52,8 @@ export function replaceEventScreenByRoute<Name extends EventScreenRoute>(
 }
 
 /**
- * Pushes a new screen, even if the stack has another one with the same route. Does nothing if the same screen is
- * already in front, as after a double tap.
+ * Pushes a new screen, even if the stack already has one with the same route, such as another attendee's details. Does
+ * nothing if the current screen has the same route and the same params, as after a double tap.
  */
 export function stackEventScreen<Name extends EventScreenRoute>(
   eventId: string,

@@ -120,8 +120,8 @@ export class PubNubManager {
   }
 
   /**
-   * Calls the service, and repeats failed calls that are worth it. If the service has refused the key, requests a new
-   * one first.
+   * Calls the service, and repeats the call if it fails with an error for which `isWorthRetrying` returns true. By
+   * default, that is only the refusal of the key. After a refusal, the next call uses a new key.
    */
   async withValidKey<Result>(
     event: EventKey,

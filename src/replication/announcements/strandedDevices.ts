@@ -35,7 +35,10 @@ async function renewConfigs(manager: PubNubManager, attempt: Attempt): Promise<P
   return configs;
 }
 
-/** Removes the device from the keyset, with any key of it. Resolves to false if there is none. */
+/**
+ * Removes the device from its keyset, with the key of any event that uses the same keyset. Resolves to false if there
+ * is no such event.
+ */
 async function removeDevice(stranded: StrandedDevice, configs: PubNubConfig[]): Promise<boolean> {
   const config = configs.find((each) => getPushKeyset(each).subscribeKey === stranded.subscribeKey);
   if (!config) return false;
@@ -56,9 +59,10 @@ async function registerAgain(manager: PubNubManager, config: PubNubConfig): Prom
 }
 
 /**
- * Removes push registrations that a logout could not remove, because the attendee's key had expired. The whole device
- * is removed from the keyset, and then registered again for each event. Without a key for that, the phone gives up its
- * push token in the meantime. Each step is stored, so that it continues after a failure or a restart.
+ * Removes push registrations that a logout could not remove, because the attendee's key had expired. Any event's key
+ * for the same PubNub keyset can remove the whole device, which is then registered again for each event. Until there is
+ * such a key, the phone gives up its push token, so that the old registrations bring it no more messages. Each step is
+ * stored, so that the removal continues after a failure or a restart.
  */
 export const clearStrandedDevices = (manager: PubNubManager): Promise<void> =>
   enqueuePushChange(async () => {

@@ -94,7 +94,7 @@ test('invites a player to keep playing the most recently changed game', async ()
   expect(await screen.findByText(/^Keep playing Beans/)).toBeOnTheScreen();
 });
 
-test('shows an exhibitor as soon as the planner features it', async () => {
+test('shows an exhibitor as soon as the organiser features it', async () => {
   await change('Exhibitor', 'beans', { name: 'Bean Works', type: 'Exhibitor' });
   await showAt(at('09:30'));
   expect(screen.queryByText('Bean Works')).not.toBeOnTheScreen();
@@ -102,7 +102,7 @@ test('shows an exhibitor as soon as the planner features it', async () => {
   expect(await screen.findByText('Bean Works')).toBeOnTheScreen();
 });
 
-test("sections appear in the planner's order, and only within the planner's times", async () => {
+test("sections appear in the organiser's order, and only within the organiser's times", async () => {
   await showAt(at('09:30'));
   const card = (cardType: string, start: string) => ({
     id: cardType,

@@ -44,7 +44,7 @@ const byId = <Card extends HomeCard>(cards: Card[]) =>
   Object.fromEntries(cards.map((card) => [card.id, card]));
 
 /**
- * Parses the planner's settings for the guide. Cards without an ID and fields of the wrong type are dropped, since
+ * Parses the organiser's settings for the guide. Cards without an ID and fields of the wrong type are dropped, since
  * nothing guarantees that the settings are valid.
  */
 export function readHomeSettings(settings?: SchedulerSettings | null) {

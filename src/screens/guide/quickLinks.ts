@@ -45,7 +45,8 @@ function toFloorPlanLink(link: QuickLink, floorPlans: readonly FloorPlan[]): Qui
 }
 
 /**
- * Returns the planner's quick links that the user may open, or the default ones if the planner hasn't configured any.
+ * Returns the organiser's quick links that the user may open, or the default ones if the organiser hasn't configured
+ * any.
  */
 export function findQuickLinks(
   configured: readonly QuickLink[] | undefined,

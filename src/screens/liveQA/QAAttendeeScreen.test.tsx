@@ -282,7 +282,7 @@ test('the retry for a failed question is hidden while the phone is offline', asy
 
 test("attendees can't ask questions once the Q&A is switched off", async () => {
   await open();
-  // Repeated until the subscription is open.
+  // The phone misses changes until its subscription is open, so the change is repeated.
   await waitFor(async () => {
     await sandbox.switchQA('panel', 'off');
     expect(screen.getByTestId('TimerBanner-Closed')).toBeOnTheScreen();

@@ -13,7 +13,7 @@ interface Place {
   location?: string | null;
 }
 
-/** The ID that the planner's tool writes for markers without a room or exhibitor. */
+/** The ID that the organiser's tool writes for markers without a room or exhibitor. */
 const NO_ENTITY = '00000000-0000-0000-0000-000000000000';
 
 /** Returns the IDs of the markers' rooms or exhibitors, without duplicates. */

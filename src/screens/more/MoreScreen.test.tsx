@@ -26,7 +26,7 @@ test('pages are listed and can be opened, and the login card is shown until the 
   await waitFor(() => expect(screen.queryByTestId('login-card')).not.toBeOnTheScreen());
 });
 
-test('a page disappears as soon as the planner hides it, while the others stay', async () => {
+test('a page disappears as soon as the organiser hides it, while the others stay', async () => {
   await phone.renderScreen(MoreScreen, { route: 'MoreScreen' });
   await screen.findByText('Speakers');
   const contentVisibility = { speakers: { registrationTypeIds: ['staff'] } };

@@ -11,7 +11,7 @@ interface Props extends MoreAboutSectionProps {
   onPagePress: (pageId: string) => void;
 }
 
-/** The ID of the group that the planner hasn't named. It has no header, so it can't be collapsed. */
+/** The ID of the group that the organiser hasn't named. It has no header, so it can't be collapsed. */
 const DEFAULT_GROUP_ID = '00000000-0000-0000-0000-000000000000';
 
 export function MoreScreenView({ pageGroups, isProtected, onPagePress, ...about }: Props) {

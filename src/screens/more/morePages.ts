@@ -100,7 +100,7 @@ function findMapPage(event: EventWithPages): PageEntry | undefined {
   return first && { pageId: first.id, name: first.name, pageIcon: 'map' };
 }
 
-/** Returns the event's pages that the user may see, by the IDs that the planner's groups contain. */
+/** Returns the event's pages that the user may see, by the IDs that the organiser's groups contain. */
 function findPages(event: EventWithPages): Map<string, PageEntry | undefined> {
   const { features, contentVisibility, customPages } = event.appConfig ?? {};
   const gameEnabled = Boolean(features?.GAME?.isEnabled && event.game);
@@ -125,7 +125,7 @@ function findPages(event: EventWithPages): Map<string, PageEntry | undefined> {
 }
 
 /**
- * Returns the planner's groups, without empty ones. Standard pages that are in no group are added to the end of the
+ * Returns the organiser's groups, without empty ones. Standard pages that are in no group are added to the end of the
  * first one.
  */
 export function findMoreGroups(event: EventWithPages): MoreGroup[] {

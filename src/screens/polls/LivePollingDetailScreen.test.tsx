@@ -141,7 +141,7 @@ test('an answer whose response was lost is shown as submitted', async () => {
   expect(screen.getByText('Your response has been submitted')).toBeOnTheScreen();
 });
 
-test('a picked choice stays when the question is displayed, and appears on both of its cards', async () => {
+test('if a displayed question has two cards, both show the choice that was picked before', async () => {
   const interactions = getInteractionsByName(phone.sandbox.world, 'opening');
   for (const poll of interactions.polls) poll.timeSetting = 'automatic';
   await pickTea();

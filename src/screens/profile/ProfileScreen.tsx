@@ -66,9 +66,12 @@ function readChanges({ changes, hasFailed }: ProfileDraft = {}): Partial<Profile
 }
 
 /**
- * Returns the open editor's draft. It is deleted when the editor closes, unless the service has ended the login or a
- * save has failed: in the next editor, other restored changes would look as if they were saved. Only the editor may
- * call this, so that a draft is kept if the attendee leaves while the profile is still loading.
+ * Returns the draft of the open editor. The draft is deleted when the editor closes, since the next editor would show
+ * its changes as if they were saved. It is kept in two cases: if a save has failed, since the attendee knows about
+ * that, and if the service has ended the login, so that the attendee can log in and continue.
+ *
+ * Only the editor may call this hook. A component that is already mounted while the profile loads would delete the
+ * draft of an attendee who leaves before the editor has shown it.
  */
 function useProfileDraft() {
   const { eventId } = useEventContext();
@@ -169,7 +172,7 @@ function OwnProfile({ attendeeId, isGuest }: { attendeeId: string; isGuest: bool
 
   const failure = [state, settings.state].find((part) => part.is === 'failed');
   if (failure) return <ApolloErrorScreen headerProps={headerProps} onRefresh={async () => failure.retry()} />;
-  // Waits for the planner's settings, since without them every field could be edited.
+  // Waits for the organiser's settings, since without them every field could be edited.
   if (state.is !== 'ready' || settings.state.is !== 'ready') return <WaitingScreen />;
   return <Editor {...state.value} {...{ settings, ccpaLink, isGuest }} />;
 }

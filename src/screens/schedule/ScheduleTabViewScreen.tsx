@@ -118,7 +118,7 @@ const ScheduleTabs = memo(function ScheduleTabs(props: TabsProps) {
   );
 });
 
-/** Two tabs with the attendee's own schedule and with all sessions. */
+/** The screen's two tabs. The first one shows the attendee's own schedule, the second one all sessions. */
 function ScheduleTabView(status: AuthStatus) {
   const { translate } = useLocale();
   const appointments = usePendingAppointments();

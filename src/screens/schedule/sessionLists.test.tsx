@@ -78,7 +78,7 @@ describe('an attendee', () => {
     },
   );
 
-  test('loses only the selections of filters that the planner has removed', async () => {
+  test('loses only the selections of filters that the organiser has removed', async () => {
     const category = [{ id: 'coffee', text: 'Coffee' }];
     await store({ time: ['morning'], category, roast: [{ id: 'Dark-roast', text: 'Dark' }] });
     await phone.renderScreen(ScheduleTabViewScreen, allSessions);

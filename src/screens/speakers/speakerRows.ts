@@ -40,8 +40,8 @@ const toRow = (person: ListedSpeaker, sortBy: SpeakerSortKey, translate: Transla
 });
 
 /**
- * Returns a function that divides speakers into sections. It creates each speaker's row only once, so that another page
- * costs no more than its own rows.
+ * Returns a function that divides speakers into sections. The function remembers the rows that it has created, so that
+ * loading another page of speakers creates only the rows of that page.
  */
 export function createSpeakerSectioner(sortBy: SpeakerSortKey, translate: Translate) {
   const rows = new WeakMap<ListedSpeaker, ReturnType<typeof toRow>>();
@@ -50,7 +50,7 @@ export function createSpeakerSectioner(sortBy: SpeakerSortKey, translate: Transl
     rows.set(speaker, row);
     return row;
   }
-  // In the planner's own order, the speakers aren't grouped by letter, but form one section.
+  // In the organiser's own order, the speakers aren't grouped by letter, but form one section.
   return (speakers: readonly ListedSpeaker[]) =>
     formatSectionListData(speakers.map(rowOf), sortBy === 'priority' ? undefined : sortBy);
 }

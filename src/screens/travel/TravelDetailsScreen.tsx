@@ -19,7 +19,7 @@ import type { TravelKind } from './travelTabs';
 
 const TRAVEL_DOCUMENTS = 'HotelRequestDetails|AirActualDetails|EventAppConfig';
 
-/** The flights and hotel rooms that the planner has booked for the attendee. */
+/** The flights and hotel rooms that the organiser has booked for the attendee. */
 export function TravelDetailsScreen() {
   const { eventId } = useEventContext();
   const { translate } = useLocale();

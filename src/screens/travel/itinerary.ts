@@ -13,8 +13,8 @@ export type Stay = ReturnType<typeof toStay>;
 export type RoomFeature = 'Non-Smoking' | 'Smoking' | 'ZUR Compliant';
 
 /**
- * Returns the timestamp of a time without a time zone, as travel agencies write it. If the time is also formatted in
- * `zone`, it looks as it was written.
+ * Returns the timestamp of a time from a travel agency. Such times have no time zone, so they are parsed in `zone`.
+ * Cards that format the timestamp in the same time zone show the time as the agency has written it.
  */
 function readTime(text: string | null | undefined, zone: string): number | undefined {
   const date = text ? parseInZone(text.includes(':') ? text : `${text}T00:00`, zone) : null;

@@ -27,9 +27,9 @@ function isDialogInFront(): boolean {
 }
 
 /**
- * Whether no dialog may open yet. While an event is opening, only the event list's stack could show the dialog, and
- * that would close the event. And `NotificationClickHandler` opens the page of a pressed notification only while it is
- * focused.
+ * Whether dialogs have to wait for a screen that is still opening. While an event is opening, only the event list's
+ * stack could show a dialog, and showing it would close the event. `NotificationClickHandler` opens the page of a
+ * pressed notification only while it is focused, and a dialog would take the focus.
  */
 function isOpening(): boolean {
   const name = navigationRef.current?.getCurrentRoute()?.name ?? '';

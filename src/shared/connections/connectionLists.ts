@@ -44,8 +44,8 @@ export function toListItem(
 export type ConnectionListItem = ReturnType<typeof toListItem>;
 
 /**
- * Appends the page that was loaded with the token. The list stays as it is if a refetch has replaced it meanwhile, so
- * that it no longer ends at this token.
+ * Appends the page that was loaded with the token. Returns the list unchanged if the page no longer follows its end,
+ * because a refetch has replaced the list in the meantime.
  */
 export function appendPage(list: SearchResult, next: SearchResult, token: string): SearchResult {
   const loaded = list.searchAttendeeConnections;

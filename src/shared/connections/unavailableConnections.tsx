@@ -2,7 +2,8 @@ import { ApolloEmptyScreen } from '@/components/screen/stateScreens';
 import { useLocale } from '@/localization/LocaleContext';
 import { LoginPromptScreen } from '../people/LoginPromptScreen';
 
-// Screens that replace a list of connections, the user's or another attendee's, without a login or offline.
+// Screens that replace a list of connections, the user's or another attendee's, while the user is logged out or
+// offline.
 
 export const LockedConnections = () => (
   <LoginPromptScreen

@@ -16,7 +16,10 @@ interface Options {
   factOrigin?: string;
 }
 
-/** Accepts or ignores an invitation. Resolves to undefined if the invitation is still pending. */
+/**
+ * Accepts or ignores an invitation. Resolves to undefined if the request has failed, or if another one for the same
+ * attendee is still running.
+ */
 export type AnswerInvitation = (
   item: Pick<ConnectionListItem, 'id' | 'contactId'> & Partial<Pick<ConnectionListItem, 'fullName'>>,
   onError: (hasFailed: boolean) => void,

@@ -33,7 +33,7 @@ export function useConnectionsBlock(event: CommunityEvent | null | undefined) {
   const pending = useAttendeeConnections({ criteria: PENDING_CRITERIA, skip, factOrigin });
   const connected = useAttendeeConnections({ criteria: CONNECTED_CRITERIA, skip });
   const attendeeIds = [...connected.connectionsData, ...pending.connectionsData].map(({ id }) => id);
-  // Without ids, the service would return any attendees.
+  // Without ids as criteria, the service would return attendees with whom the user has no connection.
   const hasRecords = !skip && attendeeIds.length > 0;
   const records = useQuery(GET_ATTENDEES_ONLINE, {
     variables: { criteria: { attendeeIds } },

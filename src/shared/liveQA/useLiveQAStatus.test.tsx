@@ -23,7 +23,7 @@ event.documents.push(panel, {
 const phone = setUpPhone(event, ada);
 const sandbox = createSandboxClient(() => phone.sandbox.url);
 
-test("the entry follows the session's times and the moderators' settings", async () => {
+test("the status of a session's Q&A follows the session's times and the moderators' settings", async () => {
   const { result } = await phone.renderHook(() =>
     useLiveQAStatus(event.id, 'panel', ACCESS_POINTS.SESSION_DETAILS),
   );

@@ -16,7 +16,10 @@ const GET_USER_ROLES_DATA = localGql(`
   }
 `);
 
-/** Returns the user's role in a session. Without a session, only roles that apply to all sessions count. */
+/**
+ * Returns a list with the user's role in a session. Without a session, users only count as moderators if they moderate
+ * all sessions.
+ */
 export function getRoles(sessionId: string | undefined, roles?: WholeRecords['Roles'] | null): Role[] {
   const lists = (sessionIds: unknown) =>
     Boolean(sessionId) && Array.isArray(sessionIds) && sessionIds.includes(sessionId);

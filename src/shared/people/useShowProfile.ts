@@ -41,8 +41,8 @@ const nameOf = (visibility?: number | null) =>
 type Visibility = typeof PUBLIC | typeof PRIVATE;
 
 /**
- * Asks the service whether it has changed the visibility, since only the response may have been lost. The visibility on
- * the phone may be outdated.
+ * After a change that seems to have failed, returns whether the profile has the new visibility after all: perhaps only
+ * the response was lost. Asks the service, since the profile on the phone may be outdated.
  */
 async function isVisibilityNow(client: ApolloClient, eventId: string, visibility: Visibility) {
   try {
@@ -94,7 +94,8 @@ export function useChangeVisibility(
       }
       // After a logout, the profile on the phone may already be another attendee's.
       if (hasLoggedOut()) return true;
-      // If this fails, the change still counts: the service decides who sees the profile, not the phone's copy.
+      // Updates only the phone's copy of the profile. If this fails, the change still counts, since the service decides
+      // who sees the profile.
       await client
         .mutate({
           mutation: UPDATE_ATTENDEE,

@@ -81,7 +81,8 @@ test('pages are loaded in order, each of them once', async () => {
   await expectNames('a1', 'a2', 'a3', 'Ada');
 
   await act(() => result.current.refetchAllPages());
-  // The changed page is requested a second time, for the cache.
+  // The first request for the second page only finds out that the page has changed. The second one writes it to the
+  // cache.
   expect(requests.slice(-3).map(({ cursor }) => cursor)).toEqual([undefined, 'a2', 'a2']);
   await expectNames('a1', 'a2', 'a3', 'a4');
 

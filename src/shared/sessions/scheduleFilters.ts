@@ -10,8 +10,9 @@ import { filterStrings } from '@/services/lists';
 import { isRecord } from '@/theme/records';
 
 /**
- * The user's `activeScheduleFilters`. `date` and `time` hold strings. `category`, `speakers`, `locations` and the
- * organiser's own filters, by their names, hold options. Any of them may be missing.
+ * The user's `activeScheduleFilters`: the selected values by filter. `date` and `time` hold strings. `category`,
+ * `speakers` and `locations` hold a `FilterOption` for each value, and so do the organiser's own filters, whose keys
+ * are their names. Any filter may be missing.
  */
 export type ScheduleFilters = Readonly<Record<string, unknown>>;
 

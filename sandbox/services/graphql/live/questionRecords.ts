@@ -8,8 +8,9 @@ import { getSessionIds } from './access';
 export const QUESTION_HINT = 'words of it, or its id';
 
 /**
- * Returns a question as `reader` sees it. Subscriptions send one record to everybody, without a reader: it lacks
- * `isVoted`, and the id of an anonymous asker.
+ * Returns a question as `reader` sees it. Subscriptions send the same record to all attendees, so they pass no
+ * `reader`. The record then leaves out what only one attendee may know: `isVoted`, and the id of somebody who asked
+ * anonymously.
  */
 export function describeQuestion(
   interactions: SessionInteractions,

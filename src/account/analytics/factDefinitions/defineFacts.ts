@@ -7,7 +7,7 @@ export interface FactDefinition {
   ver?: string;
   /** Whether the attendee's id and type are sent with the fact. */
   trackAttendeeInfo?: boolean;
-  /** Sorted in the order of sending. */
+  /** The fact is sent to these destinations, one after another. */
   destinations: readonly Destination[];
   /** Names of the required attributes, which may be null but not undefined. */
   attributes?: readonly string[];
@@ -40,7 +40,10 @@ type Traits = Omit<FactDefinition, 'id'>;
 export type Listed<Definition, List extends keyof Traits> =
   Definition extends Record<List, readonly (infer Name extends string)[]> ? Name : never;
 
-/** The finished definitions, with all names as string literals: the types of the facts are derived from them. */
+/**
+ * The type of the definitions that `defineFacts` returns, which combine the common fields with those of each fact. All
+ * names are string literals, so that the types of the facts can be derived from them.
+ */
 type Defined<Common, Facts> = {
   [Id in keyof Facts]: Omit<Common, keyof Facts[Id] | 'attributes'> &
     Omit<Facts[Id], 'attributes'> & { id: Id; attributes: Listed<Common | Facts[Id], 'attributes'>[] };

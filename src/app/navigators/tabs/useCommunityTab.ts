@@ -37,7 +37,7 @@ export function useCommunityTab() {
   // The community screen requests the recommendations whenever it opens. While the tab opens another screen, failed
   // requests are repeated here.
   useRetryAfterFailure(hasFailed && target !== 'Community', refetchRecommendations);
-  // The initial screen of the tab's stack is the community screen.
+  // The tab's stack starts with the community screen, so that is the opened one until `openTarget` is called.
   const [openedTarget, setOpenedTarget] = useState<CommunityTabTarget>('Community');
 
   return {

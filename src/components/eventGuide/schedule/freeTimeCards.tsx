@@ -38,7 +38,7 @@ export const ScheduleSomething = (props: Props) => (
   <FreeTimeCard {...props} message="Home-ScheduleSomething-Message" testID="EventGuide-ScheduleSomething" />
 );
 
-/** Only the gallery shows this card. */
+/** Only the component gallery shows this card. */
 export const ScheduleIsOpenTomorrow = (props: Props) => (
   <FreeTimeCard {...props} message="Home-Open-Schedule-Tomorrow" testID="EventGuide-Schedule-Open-Tomorrow" />
 );

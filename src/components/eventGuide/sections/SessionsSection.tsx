@@ -50,5 +50,5 @@ function SessionsSectionView<Session extends FeaturedSession>({
   );
 }
 
-/** The sessions that the planner has featured. */
+/** The sessions that the organiser has featured. */
 export const SessionsSection = memo(SessionsSectionView) as typeof SessionsSectionView;

@@ -48,7 +48,7 @@ interface Props {
   testID: string;
 }
 
-/** A list of interests as chips. Only the gallery shows it. */
+/** A list of interests as chips. Only the component gallery shows it. */
 export function InterestList({ interestsList, numberToDisplay, onPress, testID }: Props) {
   if (interestsList.length === 0) return null;
   return (

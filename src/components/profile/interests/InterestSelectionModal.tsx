@@ -13,8 +13,8 @@ interface Props {
 }
 
 /**
- * A dialog for selecting interests. The selection only counts after the user has confirmed it. Only the gallery shows
- * this dialog.
+ * A dialog for selecting interests. The selection only counts after the user has confirmed it. Only the component
+ * gallery shows this dialog.
  */
 export function InterestSelectionModal({ interests, onClose, onConfirm }: Props) {
   const { translate } = useLocale();

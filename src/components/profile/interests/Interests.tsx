@@ -17,7 +17,7 @@ interface Props {
   onPress?: (id: string) => void;
 }
 
-/** The interests of an attendee, for their profile. Only the gallery shows them. */
+/** The interests of an attendee, for their profile. Only the component gallery shows them. */
 export function Interests({
   attendeeInterests = [],
   maxInterestsToDisplayExpanded = MAXIMUM_INTERESTS_TO_DISPLAY_EXPANDED_DEFAULT,

@@ -21,8 +21,8 @@ interface Props {
 }
 
 /**
- * Lets attendees select their interests: in place if there are only a few, or in a dialog. Only the gallery shows this
- * component.
+ * Lets attendees select their interests: in place if there are only a few, or in a dialog. Only the component gallery
+ * shows this component.
  */
 export function ProfessionalInterestEdit({ interests, attendeeInterests, readOnly }: Props) {
   const { translate } = useLocale();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { InterestEntry } from './interestLists';
 
-/** Keeps a list of interests, and selects or deselects them on presses. Only the gallery uses this hook. */
+/** Keeps a list of interests, and selects or deselects them on presses. Only the component gallery uses this hook. */
 export function useInterestChoices(initial: readonly InterestEntry[]) {
   const [interestsWithAttendeeChoices, setInterestsWithAttendeeChoices] = useState(initial);
   return {

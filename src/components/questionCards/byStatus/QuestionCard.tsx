@@ -93,7 +93,7 @@ function VoteColumn(props: BodyAction & { itemId: string; testID: string }) {
   );
 }
 
-/** The base of the cards in `statusCards.tsx`. Only the gallery shows it. */
+/** The base of the cards in `statusCards.tsx`. Only the component gallery shows it. */
 export const QuestionCard = memo(function QuestionCard({
   itemId,
   headerText,

@@ -14,7 +14,9 @@ export type SlideBack = (done?: () => void) => void;
 
 const DEFAULT_DURATION_MS = 300;
 
-/** Slides a card off the screen, and then closes the gap in the list. Only the gallery uses this component. */
+/**
+ * Slides a card off the screen, and then closes the gap in the list. Only the component gallery uses this component.
+ */
 export function Slide({ children }: { children: (slideOut: SlideOut, slideBack: SlideBack) => ReactNode }) {
   const { container } = useStylesContext().styles.cards.questionCard.sideAnimation;
   const { width } = useWindowDimensions();

@@ -4,7 +4,7 @@ import { getHeaderActions, getUserName, getVoteAction, getVoteText, type Handler
 import { QuestionCard } from './QuestionCard';
 import { Slide, type SlideBack, type SlideSettings } from './Slide';
 
-// Question cards for each status. Only the gallery shows them.
+// Question cards for each status. Only the component gallery shows them.
 
 export const MODE = { ATTENDEE: 'attendee', MODERATOR: 'moderator' } as const;
 
@@ -22,8 +22,8 @@ interface Question {
 }
 
 /**
- * Called when a moderator decides on a question. If the card has slid out, `slideBack` brings it back in case the
- * decision can't be saved.
+ * Called when a moderator approves or declines a question. If the card has an animation for that, it has already slid
+ * off the screen. The handler then calls `slideBack` if it can't save the decision, so that the card returns.
  */
 type Decide = (slideBack?: SlideBack) => void;
 

@@ -67,7 +67,7 @@ function featuredSponsors(guide: Guide, translate: Translate): FeaturedCards | u
   };
 }
 
-/** Returns the sections with the sessions, speakers and sponsors that the planner has featured. */
+/** Returns the sections with the sessions, speakers and sponsors that the organiser has featured. */
 export const getFeaturedSections = (guide: Guide, translate: Translate) => ({
   featuredSessions: featuredSessions(guide),
   featuredSpeakers: featuredSpeakers(guide, translate),

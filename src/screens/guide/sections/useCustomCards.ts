@@ -6,7 +6,7 @@ import { useResolveAndNavigateToUrl } from '@/shared/links/useResolveAndNavigate
 import { getImageFromUrl } from '../linkPreviews';
 import type { Guide } from './guide';
 
-/** Returns the planner's custom cards, without links to content that is hidden from the user. */
+/** Returns the organiser's custom cards, without links to content that is hidden from the user. */
 export function useCustomCards({ event, user, settings, isLoggedIn, open }: Guide): CustomCardsProps {
   const { environment } = useEventContext();
   const contentVisibility = event.appConfig?.contentVisibility;

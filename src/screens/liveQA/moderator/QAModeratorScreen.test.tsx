@@ -152,7 +152,7 @@ test('a question is displayed at once, and removed again if the request fails', 
 
 async function declineElsewhere(text: string) {
   await screen.findByText(text);
-  // Repeated until the subscription is open.
+  // The phone misses changes until its subscription is open, so the change is repeated.
   await waitFor(async () => {
     await sandbox.moderateQuestion('panel', text, 'declined');
     expect(screen.queryByText(text)).toBeNull();
@@ -182,7 +182,7 @@ test("a press counts if another moderator's decision has not moved the question"
 test('the pending tab has a badge for new questions until the end of its list has been seen', async () => {
   await show('panel');
   await screen.findByText('First?');
-  // Repeated until the subscription is open.
+  // The phone misses changes until its subscription is open, so the change is repeated.
   await waitFor(async () => {
     await sandbox.askQuestion('panel', ada.email, 'New?');
     expect(screen.getByTestId(ids.PENDING_TAB_BADGED)).toBeOnTheScreen();

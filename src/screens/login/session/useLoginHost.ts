@@ -4,7 +4,10 @@ import { useNavigation } from '@/components/navigationHooks';
 import { useIsMounted } from '@/components/useIsMounted';
 import type { LoginHost } from '@/navigation/routeParams';
 
-/** Returns the caller's screen as the host of a login. `isLeft` tells whether the screen has unmounted. */
+/**
+ * Returns what a login needs from the screen on which it runs: the Apollo client, the screen's navigation, and whether
+ * the user has left the screen.
+ */
 export function useLoginHost(): LoginHost {
   const client = useApolloClient();
   const navigation = useNavigation();

@@ -15,8 +15,8 @@ import { getFilterOptions } from '@/shared/sessions/scheduleFilters';
 const logger = new Logger('FloorPlanLocationFilters');
 
 /**
- * Returns the marker types that the user may see in the list. Type `SESSION` lists the sessions of rooms, so it is left
- * out while the schedule is locked.
+ * Returns the marker types that the user may see in the list. Markers of type `SESSION` are rooms, whose entries show
+ * their sessions, so this type is left out while the schedule is locked.
  */
 export function useListedMarkerTypes(): MarkerType[] {
   const isScheduleLocked = useIsScheduleLocked();

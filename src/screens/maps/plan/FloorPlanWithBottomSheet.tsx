@@ -84,8 +84,8 @@ export function FloorPlanWithBottomSheet(props: FloorPlanWithBottomSheetProps) {
     [select],
   );
 
-  // In landscape on a tablet, the floor plan is as high as the window, so the sheet covers only the side without the
-  // pin.
+  // In landscape on a tablet, the floor plan is as high as the window, so a sheet with the full width could hide the
+  // pin. A narrow sheet covers only the side without the pin.
   const isSheetBesidePin = viewport.width > viewport.height;
   const sheetWidth = isSheetBesidePin ? styles.besidePin : styles.wide;
 

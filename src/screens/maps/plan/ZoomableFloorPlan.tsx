@@ -12,7 +12,7 @@ import { MarkerPins, type MarkerPinsProps } from './MarkerPins';
 const FLOOR_PLAN_IMAGE_ZOOM_LEVEL = { MAX: 2.5, MAX_IOS: 50 };
 const MAX_ZOOM = FLOOR_PLAN_IMAGE_ZOOM_LEVEL[operatingSystem === 'android' ? 'MAX' : 'MAX_IOS'];
 
-/** A duration in milliseconds that no long press reaches. */
+/** A minimum duration for long presses that no touch reaches. It turns off the long press of the zoom library. */
 const UNREACHABLE_DURATION_MS = 24 * 60 * 60 * 1000;
 
 export type ZoomHandle = ResumableZoomRefType;

@@ -1,4 +1,4 @@
-// Only the gallery and tests use this form: no screen of the app opens it.
+// Only the component gallery and tests use this form: no screen of the app opens it.
 
 import { Field } from 'react-final-form';
 import { Text, View } from 'react-native';

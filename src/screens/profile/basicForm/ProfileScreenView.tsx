@@ -1,4 +1,4 @@
-// Only the gallery and tests use this form: no screen of the app opens it.
+// Only the component gallery and tests use this form: no screen of the app opens it.
 
 import { useState } from 'react';
 import { Form } from 'react-final-form';
@@ -61,7 +61,7 @@ function toFormValues({ profile, readOnly = false }: Props): Details & { socialM
 }
 
 /**
- * A simpler editor for the attendee's own profile, without the profile card and the planner's settings for single
+ * A simpler editor for the attendee's own profile, without the profile card and the organiser's settings for single
  * fields.
  */
 export function ProfileScreenView(props: Props) {

@@ -5,7 +5,7 @@ import { useStylesContext } from '@/theme';
 
 type Props = Record<'allFieldsReadOnly' | 'allFieldsAreEditable' | 'isGuest', boolean>;
 
-/** Tells the attendee that the planner has locked some or all of the fields. */
+/** Tells the attendee that the organiser has locked some or all of the fields. */
 export function FieldControlIndicator({ allFieldsReadOnly, allFieldsAreEditable, isGuest }: Props) {
   const { translate } = useLocale();
   const { container, description } = useStylesContext().styles.profiles.headlineEdit;

@@ -12,8 +12,8 @@ interface Props {
 }
 
 /**
- * Only the gallery shows this: the attendee's answers from the registration, and the choice whether the profile shows
- * them.
+ * Only the component gallery shows this: the attendee's answers from the registration, and the choice whether the
+ * profile shows them.
  */
 export function RegistrationFieldsVisibilityInput({
   registrationData,

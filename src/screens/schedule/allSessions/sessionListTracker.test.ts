@@ -3,7 +3,7 @@ import { openDemoEvent, removeDemoEvent } from '@/testing/testDatabase';
 import { createTestEvent } from '../../../../sandbox/testEvent';
 import { createSessionListTracker } from './sessionListTracker';
 
-test('the list is read again only for sessions that are added, deleted or moved within it, in any language', async () => {
+test('a translated list of sessions is read again only if one is new, deleted, renamed or rescheduled', async () => {
   const template = createTestEvent();
   const event = createTestEvent({
     documents: [

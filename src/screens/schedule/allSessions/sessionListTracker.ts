@@ -9,8 +9,9 @@ interface ListedSession {
 }
 
 /**
- * Tells whether a changed session is new, deleted or at another position, so that the list has to be read again. The
- * rows show all other changes without that, and planners may make hundreds of them at once.
+ * Finds out whether the list has to be read again after a session has changed: only if the session is new or deleted,
+ * or may have another position in the list. The rows show all other changes by themselves, and organisers may make
+ * hundreds of them at once.
  */
 export function createSessionListTracker(eventDatabase: EventDatabase, locale?: string) {
   let listed = new Map<string, ListedSession>();

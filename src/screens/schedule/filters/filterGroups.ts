@@ -32,7 +32,7 @@ export type StandardGroup = keyof typeof STANDARD_GROUPS;
 
 const STANDARD_KEYS: StandardGroup[] = ['category', 'speakers', 'locations'];
 
-/** A filter that the planner has enabled. */
+/** A filter that the organiser has enabled. */
 export interface FilterSetting {
   id: string;
   name: string;

@@ -90,7 +90,7 @@ export function useCustomFields(regType: string | null | undefined, skip = false
   });
 }
 
-/** Returns the filters that the planner has enabled, with up to `limit` options for each of the standard ones. */
+/** Returns the filters that the organiser has enabled, with up to `limit` options for each of the standard ones. */
 export function useAvailableFilters(
   regType: string | null | undefined,
   limit: number,

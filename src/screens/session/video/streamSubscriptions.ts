@@ -30,7 +30,7 @@ export function useStreamStatusSubscriptions(options: StatusOptions): void {
   });
 }
 
-/** Subscribes to the planner's changes to a session's webcast. */
+/** Subscribes to the organiser's changes to a session's webcast. */
 export function useWebcastUpdateSubscriptions({
   eventId,
   sessionId,

@@ -34,7 +34,7 @@ const expectEncounters = (...expected: [mode: string, secondsPlayed: number][]) 
     expect(encounters).toMatchObject(expected.map(([mode, secondsPlayed]) => ({ mode, secondsPlayed })));
   });
 
-/** Changes the stream's status. Repeated until the page's subscription is open. */
+/** Changes the stream's status. The page misses changes until its subscription is open, so the change is repeated. */
 const changeStream = (status: string, expectChange: () => unknown) =>
   waitFor(async () => {
     await setStreamStatus(phone.sandbox, 'keynote', status);
