@@ -27,7 +27,7 @@ async function enter(app: App): Promise<void> {
   await shown(app, discussionTestIds.MESSAGE).first().waitFor();
 }
 
-it('brings an attendee and a moderator to the forum', async () => {
+test('brings an attendee and a moderator to the forum', async () => {
   const browser = attendee.phone.browser();
   if (!browser) throw new Error('The first phone has no browser');
   await moderator.install(browser);
@@ -38,13 +38,13 @@ it('brings an attendee and a moderator to the forum', async () => {
   await Promise.all([arrive(attendee, nora), arrive(moderator, idris)]);
 });
 
-it('lets both into a discussion', async () => {
+test('lets both into a discussion', async () => {
   await Promise.all([attendee, moderator].map(enter));
   await send(attendee, 'Chalk, mostly.');
   await message(moderator, 'Chalk, mostly.').waitFor();
 });
 
-it('keeps replies in their thread, and the room current meanwhile', async () => {
+test('keeps replies in their thread, and the room current meanwhile', async () => {
   await longPress(message(moderator, 'Chalk, mostly.'));
   await moderator.press('Reply');
   await send(moderator, 'Which colours?', 'Reply');
@@ -63,7 +63,7 @@ it('keeps replies in their thread, and the room current meanwhile', async () => 
   }
 });
 
-it('leads from a thread back to the room after another login', async () => {
+test('leads from a thread back to the room after another login', async () => {
   await attendee.press('2 replies');
   await message(attendee, 'All of them.').waitFor();
   await sandbox.endLogin(nora.id);
@@ -73,7 +73,7 @@ it('leads from a thread back to the room after another login', async () => {
   await message(attendee, 'Buy my chalk!').waitFor();
 });
 
-it("lets the moderator delete somebody else's message, to which nobody can reply any more", async () => {
+test("lets the moderator delete somebody else's message, to which nobody can reply any more", async () => {
   await longPress(message(attendee, 'Buy my chalk!'));
   await attendee.press('Reply');
   await attendee.page.getByPlaceholder('Reply', { exact: true }).fill('Which colours?');
@@ -87,7 +87,7 @@ it("lets the moderator delete somebody else's message, to which nobody can reply
   expect(await message(attendee, 'Buy my chalk!').count()).toBe(0);
 });
 
-it('carries a picture without a text', async () => {
+test('carries a picture without a text', async () => {
   await shown(attendee, chatTestIds.ATTACH_BUTTON).click();
   const chooser = attendee.page.waitForEvent('filechooser');
   await attendee.press('Choose from library');
@@ -100,7 +100,7 @@ it('carries a picture without a text', async () => {
   await shown(moderator, discussionTestIds.MESSAGE).locator('img[src*="chat-pictures"]').waitFor();
 });
 
-it('warns before the chat closes, until that is dismissed', async () => {
+test('warns before the chat closes, until that is dismissed', async () => {
   await sandbox.discuss('schedule', { ...budgets, opensIn: -60, closesIn: 5 });
   await enter(attendee);
   await attendee.page.getByText(/The chat will close in \d minute/).waitFor();

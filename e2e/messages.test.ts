@@ -12,7 +12,7 @@ const reader = new App();
 const footer = (app: App, label: RegExp) => app.page.getByRole('group', { name: label });
 const messagesEntry = (name: RegExp) => reader.page.getByRole('button', { name });
 
-it('brings two attendees to the forum', async () => {
+test('brings two attendees to the forum', async () => {
   const browser = writer.phone.browser();
   if (!browser) throw new Error('The first phone has no browser');
   await reader.install(browser);
@@ -27,7 +27,7 @@ async function chooseRecipient({ page }: App, firstName: string): Promise<void> 
   await page.getByRole('button', { name: new RegExp(firstName) }).click();
 }
 
-it('lists a first message that could not be sent, until it is discarded', async () => {
+test('lists a first message that could not be sent, until it is discarded', async () => {
   const { page } = reader;
   await messagesEntry(/^Messages/).click();
   await reader.press('Start new message');
@@ -47,7 +47,7 @@ it('lists a first message that could not be sent, until it is discarded', async 
   await reader.restart(`${FORUM_PATH}/me/me`);
 });
 
-it('tells somebody who has never chatted of a first message', async () => {
+test('tells somebody who has never chatted of a first message', async () => {
   await messagesEntry(/^Messages\s*$/).waitFor();
   await writer.restart(`${FORUM_PATH}/me/messages`);
   await writer.page.getByTestId(chatTestIds.CREATE_MESSAGE).click();
@@ -57,7 +57,7 @@ it('tells somebody who has never chatted of a first message', async () => {
   await messagesEntry(/^Messages 1 unread message/).waitFor();
 });
 
-it('shows it as read once it is opened', async () => {
+test('shows it as read once it is opened', async () => {
   await messagesEntry(/^Messages/).click();
   await reader.page.getByTestId(chatTestIds.UNREAD_DOT).waitFor();
   await reader.page.getByTestId(chatTestIds.CHANNEL_PREVIEW).click();
@@ -65,7 +65,7 @@ it('shows it as read once it is opened', async () => {
   await footer(writer, /^Aiko Brandsma read this message/).waitFor();
 });
 
-it('carries typing, an answer and a reaction', async () => {
+test('carries typing, an answer and a reaction', async () => {
   await writer.waitForBriefText('Aiko Brandsma is typing', () => messageInput(reader).pressSequentially('I'));
   await sendMessage(reader, 'I did!');
   await longPress(message(writer, 'I did!'));
@@ -73,7 +73,7 @@ it('carries typing, an answer and a reaction', async () => {
   await reader.page.getByTestId(chatTestIds.REACTIONS).getByText('❤️').waitFor();
 });
 
-it('keeps an edit that the service refuses in the input, and saves it later', async () => {
+test('keeps an edit that the service refuses in the input, and saves it later', async () => {
   await longPress(message(reader, 'I did!'));
   await reader.press('Edit');
   await messageInput(reader).fill('We did!');
@@ -87,7 +87,7 @@ it('keeps an edit that the service refuses in the input, and saves it later', as
   await message(writer, 'We did!').waitFor();
 });
 
-it('deletes messages for both, and shows the time of the one that is the last then', async () => {
+test('deletes messages for both, and shows the time of the one that is the last then', async () => {
   await sendMessage(reader, 'Nora and I, that is.');
   for (const text of ['Nora and I, that is.', 'We did!']) {
     await footer(reader, /^(Nora Whitcombe read this message|Message delivered)/).waitFor();
@@ -98,7 +98,7 @@ it('deletes messages for both, and shows the time of the one that is the last th
   }
 });
 
-it('offers to resend what has not arrived, also after a cut and with a token that has expired', async () => {
+test('offers to resend what has not arrived, also after a cut and with a token that has expired', async () => {
   await sandbox.returnInvalidResponses('chat');
   await sendMessage(writer, 'Still there?');
   await writer.page.getByRole('button', { name: 'Resend' }).waitFor();
@@ -113,7 +113,7 @@ it('offers to resend what has not arrived, also after a cut and with a token tha
   await message(reader, 'Still there?').waitFor();
 });
 
-it('shows a message once that arrived while its answers were lost', async () => {
+test('shows a message once that arrived while its answers were lost', async () => {
   const resend = writer.page.getByRole('button', { name: 'Resend' });
   await sandbox.dropResponses('chat');
   await sendMessage(writer, 'Hello?');
@@ -124,7 +124,7 @@ it('shows a message once that arrived while its answers were lost', async () => 
   expect(await message(writer, 'Hello?').count()).toBe(1);
 });
 
-it('catches up after a cut, though the first call fails, and gives a new conversation its row', async () => {
+test('catches up after a cut, though the first call fails, and gives a new conversation its row', async () => {
   await writer.page.route(/\/query\?/, (route) => route.abort(), { times: 1 });
   await reader.goBack();
   await sandbox.cut('chat');
@@ -138,7 +138,7 @@ it('catches up after a cut, though the first call fails, and gives a new convers
 const begin = (from: string, to: string, text: string) =>
   sandbox.chat('write', { eventId: FERNLIGHT_ID, from, to, text });
 
-it('lists conversations that could not be read when they began', async () => {
+test('lists conversations that could not be read when they began', async () => {
   await sandbox.fail('chat', 500);
   const refused = reader.page.waitForResponse(/group-messaging.*\/query\?/);
   await begin(lars.id, aiko.id, 'Lunch?');
@@ -152,7 +152,7 @@ it('lists conversations that could not be read when they began', async () => {
   await reader.page.getByText('Lunch, you two?').waitFor();
 });
 
-it('lists a conversation whose next message comes before it could be read', async () => {
+test('lists a conversation whose next message comes before it could be read', async () => {
   const finn = fernlightId('attendee', 'finn');
   await sandbox.dropResponses('chat');
   const lost = reader.page.waitForEvent('requestfailed');
@@ -163,7 +163,7 @@ it('lists a conversation whose next message comes before it could be read', asyn
   await reader.page.getByText('Coffee?').waitFor();
 });
 
-it('has one row for a new conversation whose first message is sent again', async () => {
+test('has one row for a new conversation whose first message is sent again', async () => {
   await writer.restart(`${FORUM_PATH}/me/messages`);
   await writer.page.getByTestId(chatTestIds.CREATE_MESSAGE).click();
   await chooseRecipient(writer, 'Lars');
@@ -182,7 +182,7 @@ it('has one row for a new conversation whose first message is sent again', async
 
 const inGroup = { eventId: FERNLIGHT_ID, from: idris.id, to: `${aiko.id}, ${nora.id}` };
 
-it('gives a group its row when somebody writes in it, and keeps it apart from its members', async () => {
+test('gives a group its row when somebody writes in it, and keeps it apart from its members', async () => {
   await writer.page.getByText('From my tablet').waitFor();
   await sandbox.chat('write', { ...inGroup, text: 'Dinner, you two?' });
   for (const app of [writer, reader]) {
@@ -202,7 +202,7 @@ it('gives a group its row when somebody writes in it, and keeps it apart from it
   expect(await message(reader, 'Count me in').count()).toBe(0);
 });
 
-it("renames the group, and leads to a participant's profile", async () => {
+test("renames the group, and leads to a participant's profile", async () => {
   await writer.page.getByTestId('bottom-sheet-modal-menu').click();
   await writer.page.getByText('Edit group name').click();
   await writer.page.getByPlaceholder(/^Type a new name/).fill('Dinner');
@@ -222,7 +222,7 @@ it("renames the group, and leads to a participant's profile", async () => {
 const writeSign = (number: number) =>
   sandbox.chat('write', { eventId: FERNLIGHT_ID, from: lars.id, to: aiko.id, text: `Sign ${number}` });
 
-it('reaches the oldest of many messages', async () => {
+test('reaches the oldest of many messages', async () => {
   for (let number = 1; number <= 150; number += 1) await writeSign(number);
   await reader.restart(`${FORUM_PATH}/me/messages`);
   await reader.page.getByText('Sign 150').click();
@@ -230,7 +230,7 @@ it('reaches the oldest of many messages', async () => {
   while (!(await message(reader, 'Sign 1').count())) await reader.page.mouse.wheel(0, -2000);
 });
 
-it('keeps the place of somebody who reads further up when the chat comes back', async () => {
+test('keeps the place of somebody who reads further up when the chat comes back', async () => {
   await reader.page.route(/stream-chat\/channels\?/, async (route) => {
     // The list beneath is read last.
     await message(reader, 'Sign 151').waitFor();
@@ -246,7 +246,7 @@ it('keeps the place of somebody who reads further up when the chat comes back', 
   await message(reader, 'Sign 1').waitFor();
 });
 
-it('takes for read what somebody scrolls down to', async () => {
+test('takes for read what somebody scrolls down to', async () => {
   const read = reader.page.waitForResponse(/\/read\?/);
   await reader.page.mouse.wheel(0, 20_000);
   await read;

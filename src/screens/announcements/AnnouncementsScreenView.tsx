@@ -32,7 +32,7 @@ interface Props extends AppointmentAnswers {
   onRefresh: () => Promise<void>;
 }
 
-const SLIDE_TIME = 300;
+const SLIDE_DURATION_MS = 300;
 
 function getEmptyTexts(error: boolean, loading: boolean): [title: TextKey, subtitle?: TextKey] {
   if (error) return ['Generic-ErrorAlert-Header', 'Generic-ErrorAlert-Body'];
@@ -91,7 +91,7 @@ export function AnnouncementsScreenView({
       <SlideAnimation
         isAnimationStarted={banner.slideReady}
         animatedValue={bannerHeight}
-        duration={SLIDE_TIME}
+        duration={SLIDE_DURATION_MS}
         direction={SLIDE_DIRECTION.UP}
         style={styles.fill}
       >

@@ -23,18 +23,18 @@ const HEADING = { numberOfLines: 2, maxFontSizeMultiplier: 1 };
 
 /** As large as the texts around it allow. */
 function Code({ contents }: { contents: string }) {
-  const look = useStylesContext().styles.screens.digitalBadgeScreen;
+  const styles = useStylesContext().styles.screens.digitalBadgeScreen;
   const { translate } = useLocale();
   const window = useWindowDimensions();
   const [size, setSize] = useState<number>();
-  const margins = look.qrCode.marginTop + look.qrCode.marginBottom;
+  const margins = styles.qrCode.marginTop + styles.qrCode.marginBottom;
   return (
     <View
       accessible
       role="img"
       aria-label={translate('Digital-Badge-QR-Image-Alt-Text')}
       style={[
-        look.qrContainer,
+        styles.qrContainer,
         { minHeight: MIN_QR_CODE_SIZE + margins, maxHeight: size ? size + margins : window.height },
       ]}
       onLayout={({ nativeEvent }) =>
@@ -51,20 +51,20 @@ function Code({ contents }: { contents: string }) {
 }
 
 export function DigitalBadgeScreenView({ qrContents, name, company, title, hideInfoText }: Props) {
-  const look = useStylesContext().styles.screens.digitalBadgeScreen;
+  const styles = useStylesContext().styles.screens.digitalBadgeScreen;
   const { background1 } = useContext(ThemeContext).theme.colors.platform;
   const { translate } = useLocale();
   const { width, height } = useWindowDimensions();
   return (
-    <ScrollView style={{ backgroundColor: background1 }} contentContainerStyle={styles.content}>
-      <View style={[styles.page, look.container]}>
-        <OptionalText {...HEADING} testID={badgeTestIds.NAME} style={look.attendeeName}>
+    <ScrollView style={{ backgroundColor: background1 }} contentContainerStyle={layout.content}>
+      <View style={[layout.page, styles.container]}>
+        <OptionalText {...HEADING} testID={badgeTestIds.NAME} style={styles.attendeeName}>
           {name}
         </OptionalText>
-        <OptionalText {...HEADING} testID={badgeTestIds.COMPANY} style={look.attendeeCompany}>
+        <OptionalText {...HEADING} testID={badgeTestIds.COMPANY} style={styles.attendeeCompany}>
           {company}
         </OptionalText>
-        <OptionalText {...HEADING} testID={badgeTestIds.TITLE} style={look.attendeeTitle}>
+        <OptionalText {...HEADING} testID={badgeTestIds.TITLE} style={styles.attendeeTitle}>
           {title}
         </OptionalText>
         {/* Other contents come with other texts, which may leave it more room or less, as does a turned phone. */}
@@ -72,7 +72,7 @@ export function DigitalBadgeScreenView({ qrContents, name, company, title, hideI
         <OptionalText
           testID={badgeTestIds.INFO}
           maxFontSizeMultiplier={1.5}
-          style={[look.digitalBadgeInfo, styles.info]}
+          style={[styles.digitalBadgeInfo, layout.info]}
         >
           {hideInfoText ? null : translate('Digital-Badge-Info-String')}
         </OptionalText>
@@ -81,7 +81,7 @@ export function DigitalBadgeScreenView({ qrContents, name, company, title, hideI
   );
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   content: { flexGrow: 1 },
   page: { justifyContent: 'center', paddingVertical: 16 },
   info: { textAlign: 'center' },

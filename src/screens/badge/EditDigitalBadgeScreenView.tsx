@@ -47,7 +47,7 @@ const MAX_LENGTH = 100;
 
 function Fields({ initial }: { initial: BadgeDetails }) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.screens.editDigitalBadgeScreen;
+  const styles = useStylesContext().styles.screens.editDigitalBadgeScreen;
   const { required } = useValidators();
   const { inputs, moveTo } = useFieldChain(FIELDS.length);
 
@@ -62,8 +62,8 @@ function Fields({ initial }: { initial: BadgeDetails }) {
             ref={inputs[position]}
             label={translate(label)}
             testID={testID}
-            backgroundColor={look.backgroundColor}
-            style={look.input}
+            backgroundColor={styles.backgroundColor}
+            style={styles.input}
             textInput={{
               autoCorrect: false,
               maxLength: MAX_LENGTH,
@@ -79,7 +79,7 @@ function Fields({ initial }: { initial: BadgeDetails }) {
 
 export function EditDigitalBadgeScreenView({ details, draft = details, onChange, onSave, onClose }: Props) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.screens.editDigitalBadgeScreen;
+  const styles = useStylesContext().styles.screens.editDigitalBadgeScreen;
   const [[initial, start]] = useState([details, draft] as const);
   return (
     <Form<BadgeDetails> initialValues={start} onSubmit={onSave}>
@@ -106,11 +106,11 @@ export function EditDigitalBadgeScreenView({ details, draft = details, onChange,
           {({ headerHeight }) => (
             <BelowHeader headerHeight={headerHeight}>
               <LightSurfaceThemeProvider>
-                <KeyboardAwareScrollView contentContainerStyle={[look.container, centeredColumn]}>
-                  <Text {...injectTestId(badgeTestIds.EDITOR_HEADER)} style={look.header}>
+                <KeyboardAwareScrollView contentContainerStyle={[styles.container, centeredColumn]}>
+                  <Text {...injectTestId(badgeTestIds.EDITOR_HEADER)} style={styles.header}>
                     {translate('Edit-Digital-Badge-Header')}
                   </Text>
-                  <Text {...injectTestId(badgeTestIds.EDITOR_SUBTITLE)} style={look.header}>
+                  <Text {...injectTestId(badgeTestIds.EDITOR_SUBTITLE)} style={styles.header}>
                     {translate('Edit-Digital-Badge-Subtitle')}
                   </Text>
                   <Fields initial={initial} />

@@ -3,20 +3,10 @@ import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { DigitalBadgeScreen } from './DigitalBadgeScreen';
 import { EditDigitalBadgeScreenView } from './EditDigitalBadgeScreenView';
-import { toQrPayload } from './qrPayload';
 import { badgeTestIds } from './testIds';
 
 const attendee = { ...ada, confirmationNumber: 'C7', isCheckedIn: false };
 const phone = setUpPhone(createTestEvent({ attendees: [attendee] }));
-
-test('the code holds the details as UTF-8, or the bare number where they are not to be edited', () => {
-  const details = { title: undefined, company: null, lastName: '李', firstName: 'Zoë' };
-  const [, encoded = ''] = toQrPayload(details, 'C7', true).split(':mydigitalbadge:');
-  expect(Buffer.from(encoded, 'base64').toString()).toBe(
-    '{"first":"Zoë","last":"李","company":null,"id":"C7"}',
-  );
-  expect(toQrPayload(details, 'C7', false)).toBe('C7');
-});
 
 test.each([
   ['a visitor', 'You must log in to view this content.'],

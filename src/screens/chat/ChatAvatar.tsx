@@ -6,11 +6,11 @@ export type AvatarPerson = Pick<ConversationAttendee, 'firstName' | 'lastName' |
 
 type Props = Pick<AvatarProps, 'size' | 'showBorder' | 'testID'> & {
   person: AvatarPerson;
-  look: AvatarProps['contactItemStyle'];
+  avatarStyles: AvatarProps['contactItemStyle'];
 };
 
-export function ChatAvatar({ person, look, ...others }: Props) {
-  const styles = useReadableAvatarStyles(look);
+export function ChatAvatar({ person, avatarStyles, ...others }: Props) {
+  const styles = useReadableAvatarStyles(avatarStyles);
   return (
     <Avatar
       firstName={person.firstName ?? undefined}

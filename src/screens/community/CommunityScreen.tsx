@@ -30,8 +30,8 @@ import { useRecommendationsBlock } from './recommendations/useRecommendationsBlo
 import { useCommunityDiscussions } from './useCommunityDiscussions';
 import { useProfileOptions } from './useProfileOptions';
 
-const PHOTO_POLL_INTERVAL = 360_000;
-const ANSWER_TOAST_TIME = 2000;
+const PHOTO_POLL_INTERVAL_MS = 360_000;
+const ANSWER_TOAST_DURATION_MS = 2000;
 /** In milliseconds: how long the blocks that are ready wait for those whose service is slow. */
 const LOADING_TIMEOUT_MS = 3000;
 
@@ -89,7 +89,7 @@ function Community() {
 
   const photos = useQuery(GET_RANDOM_ATTENDEE_IMAGES, {
     variables: { eventId, limit: MAX_BLOB_PHOTOS },
-    pollInterval: PHOTO_POLL_INTERVAL,
+    pollInterval: PHOTO_POLL_INTERVAL_MS,
     skip: !isAttendee || !attendeeListEnabled,
   });
   const { discussionsLoading, refetchDiscussions, ...discussions } = useCommunityDiscussions(
@@ -124,14 +124,14 @@ function Community() {
         }
         connectionOptions={{
           ...connectionOptions,
-          onError: () => setErrorDuration(ANSWER_TOAST_TIME),
+          onError: () => setErrorDuration(ANSWER_TOAST_DURATION_MS),
           setConnectToastVisible: setIsConnectedShown,
         }}
       />
       <Snackbar
         visible={isConnectedShown}
         title={translate('Connection-Connected')}
-        duration={ANSWER_TOAST_TIME}
+        duration={ANSWER_TOAST_DURATION_MS}
         onDismiss={() => setIsConnectedShown(false)}
         style={TOAST_STYLE}
         testID="connect-snackbar"

@@ -46,8 +46,8 @@ function useHasHad(has: boolean, shouldRefresh: boolean): boolean {
 /** Goes by places: the list reports nothing when another block moves into one that is in sight. */
 function useViewedBlocks(order: readonly CommunityBlock[]) {
   const [records, setRecords] = useState(COMMUNITY_BLOCKS.map((key) => ({ key, viewed: false })));
-  const [places, setPlaces] = useState<readonly (number | null)[]>([]);
-  const inSight = order.filter((_, place) => place === 0 || places.includes(place));
+  const [visibleIndexes, setVisibleIndexes] = useState<readonly (number | null)[]>([]);
+  const inSight = order.filter((_, index) => index === 0 || visibleIndexes.includes(index));
   const updated = updateViewableBlocks(
     records,
     inSight.map((key) => LIST_KEY_PREFIX + key),
@@ -58,7 +58,7 @@ function useViewedBlocks(order: readonly CommunityBlock[]) {
     isViewed: (block: CommunityBlock) => records.some(({ key, viewed }) => key === block && viewed),
     onViewableItemsChanged: useCallback(
       ({ viewableItems }: { viewableItems: { index: number | null }[] }) =>
-        setPlaces(viewableItems.map(({ index }) => index)),
+        setVisibleIndexes(viewableItems.map(({ index }) => index)),
       [],
     ),
   };

@@ -15,12 +15,12 @@ export function useCommunityDiscussions(isInUse: boolean) {
     nextFetchPolicy: 'cache-first',
     skip: !isInUse,
   });
-  const answer = data ?? previousData;
+  const result = data ?? previousData;
   return {
-    discussions: useEnhancedDiscussions(answer?.discussionList?.discussions ?? NONE),
+    discussions: useEnhancedDiscussions(result?.discussionList?.discussions ?? NONE),
     /** A failed reload leaves the discussions as they were. */
-    discussionsError: answer ? undefined : error,
-    discussionsLoading: loading && !answer,
+    discussionsError: result ? undefined : error,
+    discussionsLoading: loading && !result,
     refetchDiscussions(): void {
       if (isInUse) tryFetch(refetch);
     },

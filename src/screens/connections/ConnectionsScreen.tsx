@@ -20,7 +20,7 @@ import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { ConnectionsScreenView } from './ConnectionsScreenView';
 
-const MIN_RELOAD_TIME = 1000;
+const MIN_RELOAD_TIME_MS = 1000;
 const ON_TOP = { zIndex: 1000 };
 
 /** Reloads once the screen is in front again, if it was told that a connection has changed meanwhile. */
@@ -34,7 +34,7 @@ function useReloadOnReturn(reload: () => Promise<unknown>, onError: (hasFailed: 
       if (!isOutdated) return;
       let timer: ReturnType<typeof setTimeout>;
       const pause = new Promise((resolve) => {
-        timer = setTimeout(resolve, MIN_RELOAD_TIME);
+        timer = setTimeout(resolve, MIN_RELOAD_TIME_MS);
       });
       Promise.all([latest.current().catch(() => onError(true)), pause]).then(() => setIsOutdated(false));
       return () => clearTimeout(timer);

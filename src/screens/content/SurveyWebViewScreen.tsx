@@ -32,10 +32,10 @@ export function SurveyWebViewScreen() {
         title={translate('ContactDetail-Sections-Surveys')}
         headerLeft={backToHomeScreen}
       >
-        {(address, bindings) =>
-          address ? (
+        {(surveyUrl, bindings) =>
+          surveyUrl ? (
             <BelowHeader {...bindings}>
-              <SimpleWebView uri={address} />
+              <SimpleWebView uri={surveyUrl} />
             </BelowHeader>
           ) : (
             <EmptyBody

@@ -47,8 +47,11 @@ test("an event's deleted database opens again, empty, without a restart", async 
   expect(await (await getEventDatabase(environment, eventId)).getDocuments('Event')).toEqual([]);
 });
 
-test('a link can neither widen a query nor create a database', async () => {
+test('a link can not widen a query', async () => {
   expect(await runQueryText(systemDatabase.name, getQueryText('x" || type != "x'))).toEqual([]);
+});
+
+test('a link can not create a database', async () => {
   await expect(runQueryText('other', getQueryText('Session'))).rejects.toThrow('no such database');
   expect((await getDatabases()).databases).not.toContain('other');
 });

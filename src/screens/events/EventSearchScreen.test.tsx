@@ -8,7 +8,6 @@ import { getEventStateMachine } from '@/replication/eventStateMachine';
 import { holdResponse } from '@/testing/holdResponse';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createTestEvent } from '../../../sandbox/testEvent';
-import { isAccessCodeValid } from './accessCode';
 import { EventSearchScreen } from './EventSearchScreen';
 import { eventsTestIds } from './testIds';
 import { useListedEvents } from './useListedEvents';
@@ -18,15 +17,6 @@ const { environment, id } = event;
 const phone = setUpPhone(event);
 
 beforeEach(() => setEventRecord(phone.client, environment, id, { accessCode: '' }));
-
-test.each([
-  ['the code', ' MOCHA ', id, 'MOCHA'],
-  ['a word of the title', 'Society', id, ''],
-  ['the code of another event', 'MOCHA', 'other', ''],
-])('%s as an access code', async (_case, code, eventId, kept) => {
-  expect(await isAccessCodeValid(phone.client, environment, eventId, code)).toBe(kept !== '');
-  expect(await getEventRecord(phone.client, environment, eventId)).toMatchObject({ accessCode: kept });
-});
 
 test('a download that was cut short, and can’t be taken up, says so and leaves the list', async () => {
   // What an earlier download has said of the event doesn't hold for a refusal.

@@ -25,7 +25,7 @@ import { useListedEvents } from './useListedEvents';
 
 /** The app's first screen: the events on the phone, and the search for all others. */
 export function EventSearchScreen() {
-  const look = useEventDiscoveryStyles();
+  const styles = useEventDiscoveryStyles();
   const { top } = useSafeAreaInsets();
   const { isDefaultApp = true } = useConfig();
   const isOffline = useIsOffline();
@@ -41,8 +41,8 @@ export function EventSearchScreen() {
   }, []);
   const { myEvents, ...listed } = useListedEvents(isDefaultApp, isSearchActive);
   const isLanding = !myEvents && !isSearchActive;
-  const ground = useEntryColors(isDefaultApp || isLanding).statusBar;
-  const isOnLight = isColorLight(ground);
+  const statusBarColor = useEntryColors(isDefaultApp || isLanding).statusBar;
+  const isOnLight = isColorLight(statusBarColor);
 
   const { yOffset, headerOpacity, translateY, onScroll, resetHeaderAnimation } =
     useScrollableHeader(HEADER_HEIGHT);
@@ -51,12 +51,12 @@ export function EventSearchScreen() {
 
   const list = { openEvent: openListedEvent, onScroll, timeOverride };
   return (
-    <View style={look.eventSearch.container}>
-      <ThemedStatusBar backgroundColor={ground} />
+    <View style={styles.eventSearch.container}>
+      <ThemedStatusBar backgroundColor={statusBarColor} />
       {isLanding ? (
-        <LandingPageBackground isDefault={isDefaultApp} style={look.eventSearch.landingPageBackground} />
+        <LandingPageBackground isDefault={isDefaultApp} style={styles.eventSearch.landingPageBackground} />
       ) : (
-        <View style={[styles.lists, { paddingTop: top }]}>
+        <View style={[layout.lists, { paddingTop: top }]}>
           <EventSearchHeader
             type={isDefaultApp ? 'zozira' : buildConfig.EVENT_SEARCH_HEADER_TYPE || 'standard'}
             style={{ opacity: headerOpacity }}
@@ -77,14 +77,14 @@ export function EventSearchScreen() {
         </View>
       )}
       {/* One field for both layouts, so that it keeps the focus that makes it move. */}
-      <View style={[styles.field, { top }]}>
+      <View style={[layout.field, { top }]}>
         <EventSearchTextInput
           {...field}
           ref={input}
           onDark={!isOnLight}
           containerStyle={[
             { opacity: headerOpacity, transform: [{ translateY }] },
-            isLanding && [look.searchInput.containerLandingPage, styles.landingField],
+            isLanding && [styles.searchInput.containerLandingPage, layout.landingField],
           ]}
         />
       </View>
@@ -107,7 +107,7 @@ function useDateSettings(): Date | undefined {
   return timeOverride;
 }
 
-const styles = StyleSheet.create({
+const layout = StyleSheet.create({
   lists: { flex: 1 },
   field: { position: 'absolute', left: 0, right: 0, pointerEvents: 'box-none' },
   landingField: { backgroundColor: 'rgba(0,0,0,0.3)', marginTop: Dimensions.get('window').height * 0.33 },

@@ -21,7 +21,7 @@ interface EventSearchGroup {
 
 export type EventSearchOutcome = Record<'current' | 'past', EventSearchGroup>;
 
-interface EventSearchAnswer extends Omit<EventSearchGroup, 'events'> {
+interface EventSearchResponse extends Omit<EventSearchGroup, 'events'> {
   eventSearchResults: EventSearchResult[];
 }
 
@@ -34,7 +34,7 @@ interface SearchOptions {
   environments?: readonly string[];
 }
 
-interface BrandedEventsListAnswer {
+interface BrandedEventsListResponse {
   hasExceededMaxDisplayCount: boolean;
   hasHiddenEvents: boolean;
   visibleEventList?: EventSearchResult[];
@@ -55,10 +55,7 @@ const postTo = (environment: string, path: string) =>
     .query('environment', environment);
 
 /** An answer that can't be read fails like none. */
-async function send<Answer, Result>(
-  builder: RequestBuilder,
-  read: (answer: Answer) => Result,
-): Promise<Result> {
+async function send<Data, Result>(builder: RequestBuilder, read: (data: Data) => Result): Promise<Result> {
   const request = builder.build();
   const response = await fetchRequest(request);
   try {
@@ -98,7 +95,7 @@ export async function searchEvents(
           .query('isFullSearch', isFullSearch)
           .query(side, dateParamValue)
           .json(form),
-        ({ eventSearchResults, isExactMatch, isDemoEvent }: EventSearchAnswer): EventSearchGroup => ({
+        ({ eventSearchResults, isExactMatch, isDemoEvent }: EventSearchResponse): EventSearchGroup => ({
           events: readEvents(eventSearchResults).map((event) => ({ ...event, environment })),
           isExactMatch,
           isDemoEvent,
@@ -108,25 +105,25 @@ export async function searchEvents(
 
   const [current, past] = await Promise.all([Promise.all(ask('fromDate')), Promise.all(ask('toDate'))]);
   await rememberDemoEvent([...current, ...past]);
-  return { current: fold(current), past: fold(past) };
+  return { current: mergeGroups(current), past: mergeGroups(past) };
 }
 
-const fold = (answers: EventSearchGroup[]): EventSearchGroup => ({
-  events: answers
+const mergeGroups = (groups: EventSearchGroup[]): EventSearchGroup => ({
+  events: groups
     .flatMap(({ events }) => events)
     .sort(
       (one, other) =>
         compareStrings(one.startDate, other.startDate) || compareStrings(one.title, other.title),
     ),
-  isExactMatch: answers.some(({ isExactMatch }) => isExactMatch),
-  isDemoEvent: answers.some(({ isDemoEvent }) => isDemoEvent),
+  isExactMatch: groups.some(({ isExactMatch }) => isExactMatch),
+  isDemoEvent: groups.some(({ isDemoEvent }) => isDemoEvent),
 });
 
 /** The demo event opens in every app, whichever it was made for. */
-async function rememberDemoEvent(answers: EventSearchGroup[]): Promise<void> {
-  const answer = answers.find(({ isDemoEvent }) => isDemoEvent);
-  if (!answer) return;
-  const [demo] = answer.events;
+async function rememberDemoEvent(groups: EventSearchGroup[]): Promise<void> {
+  const group = groups.find(({ isDemoEvent }) => isDemoEvent);
+  if (!group) return;
+  const [demo] = group.events;
   if (!demo) {
     logger.warn(
       'Failed to extract the demo event. Possibly malformed API response for search endpoint. Error: ',
@@ -146,14 +143,14 @@ async function rememberDemoEvent(answers: EventSearchGroup[]): Promise<void> {
 /** The events that a branded app offers before anybody searches. */
 export async function getBrandedEventsInfo(): Promise<BrandedEventsInfo> {
   const { environment } = getSystemConfig();
-  const read = (answer: BrandedEventsListAnswer): BrandedEventsInfo => {
+  const read = (list: BrandedEventsListResponse): BrandedEventsInfo => {
     const groups = separateCurrentUpcomingAndPastEvents(
-      answer.hasExceededMaxDisplayCount ? [] : readEvents(answer.visibleEventList ?? []),
+      list.hasExceededMaxDisplayCount ? [] : readEvents(list.visibleEventList ?? []),
     );
     const lists = Object.entries(groups)
       .filter(([, events]) => events.length > 0)
       .map(([time, events]) => [time, events.map((info) => ({ environment, info, searchResult: info }))]);
-    return { hasHiddenEvents: Boolean(answer.hasHiddenEvents), visibleEvents: Object.fromEntries(lists) };
+    return { hasHiddenEvents: Boolean(list.hasHiddenEvents), visibleEvents: Object.fromEntries(lists) };
   };
   try {
     return await send(

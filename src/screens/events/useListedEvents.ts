@@ -18,9 +18,9 @@ const logger = new Logger('EventSearchScreen');
 /** What the directory lists while nobody searches. It is read anew after each search. */
 export function useListedEvents(isDefaultApp: boolean, isSearchActive: boolean) {
   const { data, previousData, error, refetch } = useQuery(GET_MY_EVENTS, { fetchPolicy: 'no-cache' });
-  const answer = data ?? previousData;
-  const downloaded = answer?.myEvents ?? undefined;
-  const isPhoneRead = Boolean(answer ?? error);
+  const result = data ?? previousData;
+  const downloaded = result?.myEvents ?? undefined;
+  const isPhoneRead = Boolean(result ?? error);
   const [{ hasHiddenEvents, visibleEvents }, setBrandedList] = useState(latestList);
   const [listStatus, setListStatus] = useState<'here' | 'failed'>();
 

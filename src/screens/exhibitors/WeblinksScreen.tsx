@@ -70,9 +70,9 @@ function Weblinks() {
           },
           eventId,
         );
-        const address = withScheme(url);
-        if (isWebUrl(address)) NavigationActions.openUrlInWebView(address, name);
-        else openUrl(address);
+        const webUrl = withScheme(url);
+        if (isWebUrl(webUrl)) NavigationActions.openUrlInWebView(webUrl, name);
+        else openUrl(webUrl);
       }}
     />
   );

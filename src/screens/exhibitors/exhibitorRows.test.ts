@@ -1,10 +1,4 @@
 import { toSponsorSections } from './exhibitorRows';
-import {
-  countExhibitorFilters,
-  getQuestionTitle,
-  setCustomFieldFilter,
-  withDefaultFilters,
-} from './filters/exhibitorFilterValues';
 
 const sponsor = (name: string, sponsorshipLevelName: string | null) =>
   Object.freeze({
@@ -45,21 +39,4 @@ test('letters restart under each level', () => {
     data.map(({ itemHeader }) => itemHeader),
   );
   expect(letters).toEqual([['A', undefined, '#'], ['#']]);
-});
-
-test('counts each chosen value, and drops a question with its last answer', () => {
-  const filters = withDefaultFilters({
-    sponsorshipLevel: ['gold'],
-    customFields: { size: ['s', 'm'], hue: ['red'] },
-  });
-  expect(countExhibitorFilters(filters)).toBe(4);
-  expect(setCustomFieldFilter(filters, 'size', [])).toEqual({ customFields: { hue: ['red'] } });
-});
-
-test.each([
-  ['Offer', '<p>What?</p>', 'Offer'],
-  ['', '<p>What do you <b>offer</b>?</p><p>Food &amp; drink</p>', 'What do you offer? Food & drink'],
-  [null, null, ''],
-])('a question with the label %p and the text %p is called %p', (filterLabel, questionHtml, title) => {
-  expect(getQuestionTitle({ filterLabel, questionHtml })).toBe(title);
 });

@@ -16,7 +16,7 @@ type Action =
   | { type: 'FORGET' };
 
 const EMPTY: MessagingState = { unreadCount: 0, loadedChannels: {} };
-const UNREAD_COUNT_QUIET = 100;
+const UNREAD_COUNT_DEBOUNCE_MS = 100;
 
 function reduce(state: MessagingState, action: Action): MessagingState {
   switch (action.type) {
@@ -35,7 +35,7 @@ function followUnreadCount(client: StreamChat, report: (unreadCount: number) => 
   const take = (count: unknown) => {
     if (typeof count !== 'number') return;
     clearTimeout(timer);
-    timer = setTimeout(() => report(count), UNREAD_COUNT_QUIET);
+    timer = setTimeout(() => report(count), UNREAD_COUNT_DEBOUNCE_MS);
   };
   if (client.user && 'total_unread_count' in client.user) take(client.user.total_unread_count);
   // After a reconnection the total comes only with the user's own record.

@@ -11,22 +11,22 @@ import { useMessagingAvailability } from './useMessagingAvailability';
 
 export type GetStreamClient = () => Promise<StreamChat>;
 
-interface Held {
+interface ClientState {
   client?: StreamChat;
   /** While it is held, nobody tries to connect. */
   streamClientError?: Error;
 }
 
-interface StreamClient extends Held {
+interface StreamClient extends ClientState {
   getStreamClient: GetStreamClient;
-  updateClient: (held: Held) => void;
+  updateClient: (state: ClientState) => void;
   /** Lets whoever waits for the client try again. */
   clearError: () => void;
   disconnect: () => Promise<void>;
 }
 
-const FIRST_PAUSE = 5_000;
-const LONGEST_PAUSE = 120_000;
+const INITIAL_RETRY_DELAY_MS = 5_000;
+const MAX_RETRY_DELAY_MS = 120_000;
 
 const logger = new Logger('StreamClientContext');
 
@@ -38,7 +38,7 @@ export function StreamClientProvider(props: { loadClient: LoadChatClient; childr
   const graphql = useApolloClient();
   const url = useConfig().streamChatService?.url;
   const { attendeeId } = useMessagingAvailability();
-  const [{ client, streamClientError }, updateClient] = useState<Held>({});
+  const [{ client, streamClientError }, updateClient] = useState<ClientState>({});
 
   const operations = useMemo(() => {
     const connection = new ChatConnection(graphql, url, loadClient);
@@ -54,7 +54,7 @@ export function StreamClientProvider(props: { loadClient: LoadChatClient; childr
     if (attendeeId) return () => void operations.disconnect();
   }, [attendeeId, operations]);
 
-  const clearError = useCallback(() => updateClient((held) => (held.streamClientError ? {} : held)), []);
+  const clearError = useCallback(() => updateClient((state) => (state.streamClientError ? {} : state)), []);
   useRetries(streamClientError, clearError);
 
   const value = useMemo(
@@ -67,7 +67,7 @@ export function StreamClientProvider(props: { loadClient: LoadChatClient; childr
 /** After ever longer pauses, and at once when the network returns. */
 function useRetries(error: Error | undefined, retry: () => void): void {
   const isOffline = useIsOffline();
-  const timer = useMemo(() => new RetryTimer(retry, FIRST_PAUSE, LONGEST_PAUSE), [retry]);
+  const timer = useMemo(() => new RetryTimer(retry, INITIAL_RETRY_DELAY_MS, MAX_RETRY_DELAY_MS), [retry]);
   useEffect(() => {
     if (!isOffline) timer.startOver();
   }, [isOffline, timer]);
@@ -78,15 +78,15 @@ function useRetries(error: Error | undefined, retry: () => void): void {
   }, [error, isOffline, timer]);
 }
 
-function useHeldClient(): StreamClient {
-  const held = useContext(StreamClientContext);
-  if (!held) throw new Error('The chat can only be used inside an open event');
-  return held;
+function useStreamClientContext(): StreamClient {
+  const state = useContext(StreamClientContext);
+  if (!state) throw new Error('The chat can only be used inside an open event');
+  return state;
 }
 
 /** What a screen hands to `useStreamClient` or `useAttendeeMessaging` in order to connect. */
 export function useChatService(): { getStreamClient: GetStreamClient } {
-  return { getStreamClient: useHeldClient().getStreamClient };
+  return { getStreamClient: useStreamClientContext().getStreamClient };
 }
 
 /** The held client. With both inputs it connects when there is none. */
@@ -97,7 +97,7 @@ export function useStreamClient({
   getStreamClient?: GetStreamClient;
   chatEnabled?: boolean;
 } = {}) {
-  const { client, streamClientError, updateClient, clearError, disconnect } = useHeldClient();
+  const { client, streamClientError, updateClient, clearError, disconnect } = useStreamClientContext();
   const loadingClient = !!getStreamClient && !!chatEnabled && !client && !streamClientError;
 
   useEffect(() => {

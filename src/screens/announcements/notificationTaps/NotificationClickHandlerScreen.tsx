@@ -12,7 +12,7 @@ import { onNotificationScreenHandler } from './onNotificationScreenHandler';
  * Where no destination has taken the screen's place, people find what they left beneath it, which may be half written;
  * else the event guide. The tab in front stays.
  */
-function giveWay(navigation: ScreenNavigation, source: string): void {
+function removeScreen(navigation: ScreenNavigation, source: string): void {
   const { key: target, routes } = navigation.getState();
   const position = routes.findIndex(({ key }) => key === source);
   if (position < 0) return;
@@ -44,7 +44,7 @@ export function NotificationClickHandlerScreen() {
       pubNubManager && typeof notification === 'object'
         ? onNotificationScreenHandler(client, pubNubManager, notification, isAwaited)
         : Promise.resolve();
-    void handling.then(() => isLatest() && giveWay(navigation, key));
+    void handling.then(() => isLatest() && removeScreen(navigation, key));
   }, [client, pubNubManager, notification, isFocused, navigation, key]);
 
   return <LoadingScreen styles={{ spinner }} />;

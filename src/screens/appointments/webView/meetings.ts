@@ -49,8 +49,8 @@ export async function joinMeeting(
   isAwaited: () => boolean,
 ): Promise<void> {
   if (!isWebUrl(meetingUrl)) throw new Error('The address of the meeting is none on the web.');
-  const open = async (address: string) => {
-    if (isAwaited()) await openLink(address);
+  const open = async (url: string) => {
+    if (isAwaited()) await openLink(url);
   };
   if (meetingSolution === 'QVX') return open(meetingUrl);
   if (meetingSolution !== 'AWS_CHIME') {

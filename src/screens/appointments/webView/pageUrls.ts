@@ -1,17 +1,13 @@
 import { uriReference } from '@/components/utilities/urls';
 import type { RouteParams } from '@/navigation/routeParams';
+import type { EventKey } from '@/services/eventKey';
 import { getConfig } from '@/services/settings/configuration';
-
-interface EventPlace {
-  environment: string;
-  eventId: string;
-}
 
 type PageParams = Partial<RouteParams['AppointmentWebView']>;
 
 /** All but the environment, which the configuration has to know, may be any text from outside. */
 function getRedirectUrl(
-  { environment, eventId }: EventPlace,
+  { environment, eventId }: EventKey,
   path: string[],
   query: Record<string, string | null | undefined>,
 ): string {
@@ -23,7 +19,7 @@ function getRedirectUrl(
 }
 
 /** None where the parameters name no appointment to view, as those of a link don't. */
-export function getPageUrl(event: EventPlace, params: PageParams, timezone: string, locale: string) {
+export function getPageUrl(event: EventKey, params: PageParams, timezone: string, locale: string) {
   const id = params.operation === 'create' ? [] : [params.appointmentId ?? ''];
   if (id.includes('')) return undefined;
   return getRedirectUrl(event, ['appointments', ...id], {
@@ -36,7 +32,7 @@ export function getPageUrl(event: EventPlace, params: PageParams, timezone: stri
   });
 }
 
-export const getMeetingRedirectUrl = (event: EventPlace, meetingId: string, oneTimeUseCode: string): string =>
+export const getMeetingRedirectUrl = (event: EventKey, meetingId: string, oneTimeUseCode: string): string =>
   getRedirectUrl(event, ['appointment-meetings', meetingId], { oneTimeUseCode });
 
 export function getOrigin(url: string): string {

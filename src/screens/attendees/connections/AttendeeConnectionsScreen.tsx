@@ -21,21 +21,21 @@ import { AttendeesOfflineNotice } from '../AttendeesUnavailableScreen';
 import { AttendeeConnectionsScreenView } from './AttendeeConnectionsScreenView';
 import { useConnectionsOf } from './useConnectionsOf';
 
-type Answer = ResultOf<typeof SEARCH_ATTENDEE_MUTUAL_CONNECTIONS>;
+type ConnectionsResult = ResultOf<typeof SEARCH_ATTENDEE_MUTUAL_CONNECTIONS>;
 
 const { CONNECTED, NOT_CONNECTED } = ATTENDEE_CONNECTION_STATUS;
 
 const logger = new Logger('AttendeeDetailScreen');
 
 /** Those whom the user is connected with, too, get the border of a connection. */
-const toRows = (answer: Answer, translate: Translate): ContactRow[] =>
-  (answer.searchAttendeeMutualConnections?.data ?? []).map((entry) => ({
+const toRows = (result: ConnectionsResult, translate: Translate): ContactRow[] =>
+  (result.searchAttendeeMutualConnections?.data ?? []).map((entry) => ({
     ...toListItem({ ...entry, requestedDate: null, connectedDate: null }, CONNECTED, translate),
     connectionStatus: entry.mutual ? CONNECTED : NOT_CONNECTED,
   }));
 
 /** The user's own entry may be listed already, since the moment of accepting an invitation. */
-function appendPage(list: Answer, next: Answer, token: string): Answer {
+function appendPage(list: ConnectionsResult, next: ConnectionsResult, token: string): ConnectionsResult {
   const loaded = list.searchAttendeeMutualConnections;
   const page = next.searchAttendeeMutualConnections;
   if (!page?.data || loaded?.paging?.nextToken !== token) return list;
@@ -72,7 +72,7 @@ function ConnectionsOfAttendee() {
   }
 
   const state = attendeeId
-    ? toLoadable(query, (answer) => toRows(answer, translate))
+    ? toLoadable(query, (result) => toRows(result, translate))
     : { is: 'ready' as const, value: [] };
   return (
     <>

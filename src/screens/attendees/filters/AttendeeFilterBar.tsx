@@ -45,7 +45,7 @@ export function AttendeeFilterBar({
 }: Props) {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
-  const look = useStylesContext().styles.screens.filters;
+  const styles = useStylesContext().styles.screens.filters;
   const storeFilters = useSaveAttendeeFilters();
   // A second press builds on the first, even before that is stored.
   const [unstored, setUnstored] = useState<ActiveAttendeeFilters>();
@@ -113,15 +113,15 @@ export function AttendeeFilterBar({
 
   return (
     <LightSurfaceThemeProvider>
-      <View style={[look.filterBarContainer, look.filterSeparator, { height: HEADER_FILTER_BAR_HEIGHT }]}>
+      <View style={[styles.filterBarContainer, styles.filterSeparator, { height: HEADER_FILTER_BAR_HEIGHT }]}>
         {loading ? (
-          <QuickLinksPlaceholder styleOverrides={look.filterBar} />
+          <QuickLinksPlaceholder styleOverrides={styles.filterBar} />
         ) : (
           <ChipsList
             chips={chips}
             onPress={({ press }) => press()}
             onIconPress={({ selected, clear, press }) => (selected && clear ? clear() : press())}
-            styleOverrides={look.filterBar}
+            styleOverrides={styles.filterBar}
           />
         )}
       </View>

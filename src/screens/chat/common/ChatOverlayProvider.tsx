@@ -18,7 +18,7 @@ interface Props {
 const LIGHT = mergeThemes({ scheme: 'light' }).semantics;
 
 function getKitStyle({ colors }: AppTheme): KitStyle {
-  const ground = { backgroundColor: colors.platform.background1 };
+  const background = { backgroundColor: colors.platform.background1 };
   return {
     semantics: {
       ...LIGHT,
@@ -27,9 +27,13 @@ function getKitStyle({ colors }: AppTheme): KitStyle {
       chatBgOutgoing: colors.platform.background2,
       chatReplyIndicatorOutgoing: colors.action,
     },
-    channelListView: { flatList: ground, flatListContent: ground },
-    messageList: { container: ground, listContainer: ground, errorNotification: { position: 'relative' } },
-    messageComposer: { wrapper: ground, inputBox: { outlineWidth: 0, outlineStyle: 'solid' } },
+    channelListView: { flatList: background, flatListContent: background },
+    messageList: {
+      container: background,
+      listContainer: background,
+      errorNotification: { position: 'relative' },
+    },
+    messageComposer: { wrapper: background, inputBox: { outlineWidth: 0, outlineStyle: 'solid' } },
   };
 }
 

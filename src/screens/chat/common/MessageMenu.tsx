@@ -41,7 +41,7 @@ interface Props extends LongPressedMessage {
   onClose: () => void;
 }
 
-const LOOKS: Record<MenuAction, { icon: IconName; title: TextKey }> = {
+const MENU_ROWS: Record<MenuAction, { icon: IconName; title: TextKey }> = {
   edit: { icon: 'edit_medium', title: 'Messages-Options-Edit' },
   copy: { icon: 'copy_medium', title: 'Messages-Options-Copy' },
   delete: { icon: 'trash_medium', title: 'Messages-Options-Delete' },
@@ -76,7 +76,7 @@ export function MessageMenu({ message, handlers, y = 0, actionsList, onReply, on
   const { translate } = useLocale();
   const { client } = useChatContext();
   const styles = useThemedStyles(themedStyles);
-  const look = useStylesContext().styles.messaging.messageAction;
+  const actionStyles = useStylesContext().styles.messaging.messageAction;
   const insets = useSafeAreaInsets();
   const room = useWindowDimensions().height - insets.bottom - MARGIN;
   const [height, setHeight] = useState(0);
@@ -138,9 +138,9 @@ export function MessageMenu({ message, handlers, y = 0, actionsList, onReply, on
         <View style={styles.card}>
           {actions.map((action) => (
             <Pressable key={action} role="button" onPress={() => choose(action)} style={styles.action}>
-              <Icon name={LOOKS[action].icon} color={look.icon.color} />
-              <Text maxFontSizeMultiplier={2} style={[styles.text, look.title]}>
-                {translate(LOOKS[action].title)}
+              <Icon name={MENU_ROWS[action].icon} color={actionStyles.icon.color} />
+              <Text maxFontSizeMultiplier={2} style={[styles.text, actionStyles.title]}>
+                {translate(MENU_ROWS[action].title)}
               </Text>
             </Pressable>
           ))}

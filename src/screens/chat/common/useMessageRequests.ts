@@ -13,12 +13,12 @@ type Requests = Required<Pick<ChannelProps, 'doSendMessageRequest' | 'doUpdateMe
 
 interface Unsent {
   text?: string;
-  isInSight: () => boolean;
+  isChatVisible: () => boolean;
   resend: () => Promise<unknown>;
 }
 
 /** The chats that people look at. One that is opened anew shows what was sent from it before. */
-const inFront = new Set<{ channel: Channel; threadId?: string }>();
+const visibleChats = new Set<{ channel: Channel; threadId?: string }>();
 
 /** What each client is sending, and what has failed meanwhile after people had left its chat. */
 const outboxes = new WeakMap<StreamChat, { sending: number; unsent: Unsent[] }>();
@@ -38,7 +38,7 @@ async function resendInOrder(unsent: Unsent[]): Promise<void> {
 export function useMessageRequests(
   channel: Channel,
   threadId: string | undefined,
-  bringBack: (message: LocalMessage) => void,
+  restoreEdit: (message: LocalMessage) => void,
 ): Requests {
   const isFocused = useIsFocused();
   const isInFront = useFocusCheck();
@@ -49,13 +49,14 @@ export function useMessageRequests(
   useEffect(() => {
     if (!isFocused) return;
     const chat = { channel, threadId };
-    inFront.add(chat);
-    return () => void inFront.delete(chat);
+    visibleChats.add(chat);
+    return () => void visibleChats.delete(chat);
   }, [channel, threadId, isFocused]);
 
-  const isInSight = () => [...inFront].some((chat) => chat.channel === channel && chat.threadId === threadId);
+  const isChatVisible = () =>
+    [...visibleChats].some((chat) => chat.channel === channel && chat.threadId === threadId);
 
-  function tellAbsent(texts: (string | undefined)[], resend?: () => void): void {
+  function alertIfLeft(texts: (string | undefined)[], resend?: () => void): void {
     if (channel.disconnected) return;
     const lines = texts.flatMap((messageText) =>
       messageText ? translate('Messages-MessageText-UserMessage', { messageText }) : [],
@@ -69,17 +70,17 @@ export function useMessageRequests(
     });
   }
 
-  function tellOfUnsent(unsent: Unsent[]): void {
+  function alertUnsent(unsent: Unsent[]): void {
     if (unsent.length === 0) return;
     const texts = unsent.map(({ text }) => text);
-    tellAbsent(texts, () => {
+    alertIfLeft(texts, () => {
       dismissAlert();
       void whileSending(() => resendInOrder(unsent));
     });
   }
 
   /** Whoever has sent several messages is told of them together, once none is on its way any more. */
-  async function whileSending<Answer>(work: () => Promise<Answer>): Promise<Answer> {
+  async function whileSending<Result>(work: () => Promise<Result>): Promise<Result> {
     const outbox = outboxes.get(client) ?? { sending: 0, unsent: [] };
     outboxes.set(client, outbox);
     outbox.sending += 1;
@@ -87,7 +88,7 @@ export function useMessageRequests(
       return await work();
     } finally {
       outbox.sending -= 1;
-      if (outbox.sending === 0) tellOfUnsent(outbox.unsent.splice(0).filter((one) => !one.isInSight()));
+      if (outbox.sending === 0) alertUnsent(outbox.unsent.splice(0).filter((one) => !one.isChatVisible()));
     }
   }
 
@@ -95,16 +96,17 @@ export function useMessageRequests(
     whileSending(() =>
       createSendMessageRequest(channel)(...request).catch((error) => {
         const resend = () => send(...request);
-        if (!isInSight()) outboxes.get(client)?.unsent.push({ text: request[1].text, isInSight, resend });
+        if (!isChatVisible())
+          outboxes.get(client)?.unsent.push({ text: request[1].text, isChatVisible, resend });
         throw error;
       }),
     );
 
-  const saveOrBringBack = createUpdateMessageRequest(channel, bringBack);
+  const saveOrRestore = createUpdateMessageRequest(channel, restoreEdit);
   const save: Requests['doUpdateMessageRequest'] = (...request) =>
-    saveOrBringBack(...request).catch((error) => {
+    saveOrRestore(...request).catch((error) => {
       // A chat that was opened anew meanwhile doesn't get it back.
-      if (!isInFront()) tellAbsent([request[1].text]);
+      if (!isInFront()) alertIfLeft([request[1].text]);
       throw error;
     });
 

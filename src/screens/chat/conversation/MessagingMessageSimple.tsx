@@ -51,10 +51,10 @@ const themedStyles = (theme: AppTheme) => {
 function MessageAvatar() {
   const { message, channel, isMyMessage, lastGroupMessage } = useMessageContext();
   const { sender, recipient } = useContext(ConversationParticipantsContext);
-  const look = useStylesContext().styles.messaging.messageAvatar;
-  if (!lastGroupMessage) return <View style={look.hiddenAvatar} />;
+  const avatarStyles = useStylesContext().styles.messaging.messageAvatar;
+  if (!lastGroupMessage) return <View style={avatarStyles.hiddenAvatar} />;
   const other = isGroupChannel(channel) ? (message.user ?? {}) : recipient;
-  return <ChatAvatar person={isMyMessage ? sender : other} look={look} size={32} />;
+  return <ChatAvatar person={isMyMessage ? sender : other} avatarStyles={avatarStyles} size={32} />;
 }
 
 function MessageText() {

@@ -18,7 +18,7 @@ const NAMES_SHOWN = 5;
 /** The card at the start of a conversation. */
 export function RecipientPreview({ recipient, groupMemberNames: group }: Props) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.messaging.recipientPreview;
+  const styles = useStylesContext().styles.messaging.recipientPreview;
   const recipientName = formatPerson.fullName({ person: recipient, translate });
   const names = group?.slice(0, NAMES_SHOWN).join(', ');
   const number = (group?.length ?? 0) - NAMES_SHOWN;
@@ -29,17 +29,17 @@ export function RecipientPreview({ recipient, groupMemberNames: group }: Props) 
         {...injectTestId(`recipient-preview-${part}`)}
         numberOfLines={numberOfLines}
         maxFontSizeMultiplier={1.5}
-        style={[look[part], styles.line]}
+        style={[styles[part], layout.line]}
       >
         {text}
       </Text>
     ) : null;
 
   return (
-    <View {...injectTestId('recipient-preview')} style={look.container}>
+    <View {...injectTestId('recipient-preview')} style={styles.container}>
       {names === undefined ? (
         <>
-          <ChatAvatar person={recipient} look={look} testID="recipient-preview-avatar" />
+          <ChatAvatar person={recipient} avatarStyles={styles} testID="recipient-preview-avatar" />
           {line('nameText', recipientName)}
           {line('companyText', formatPerson.companyAndTitle(recipient))}
           {line('helpText', translate('Messages-RecipientPreview-HelpText', { recipientName }))}
@@ -60,4 +60,4 @@ export function RecipientPreview({ recipient, groupMemberNames: group }: Props) 
 }
 
 // A browser breaks a very long word only where the line has a width.
-const styles = StyleSheet.create({ line: { maxWidth: '100%' } });
+const layout = StyleSheet.create({ line: { maxWidth: '100%' } });

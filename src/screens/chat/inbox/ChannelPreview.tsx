@@ -116,7 +116,7 @@ export function ChannelPreview({ channel, unread = 0 }: Props) {
   const { eventId } = useEventContext();
   const { client, setCurrentChannel } = useAttendeeMessaging();
   const styles = useThemedStyles(themedStyles);
-  const look = useStylesContext().styles.messaging.recipientPreview;
+  const avatarStyles = useStylesContext().styles.messaging.recipientPreview;
   const { members } = channel.state;
   const ownId = client?.userID;
   const message = useNewestMessage(channel);
@@ -149,7 +149,11 @@ export function ChannelPreview({ channel, unread = 0 }: Props) {
         {isGroup ? (
           <GroupBadge />
         ) : (
-          <ChatAvatar person={{ ...person, profileImageUrl: photo }} look={look} showBorder={isConnected} />
+          <ChatAvatar
+            person={{ ...person, profileImageUrl: photo }}
+            avatarStyles={avatarStyles}
+            showBorder={isConnected}
+          />
         )}
         <View style={styles.texts}>
           <View style={styles.titleRow}>

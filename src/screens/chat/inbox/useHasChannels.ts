@@ -7,25 +7,27 @@ import { useChannelSearch } from '../useChannelSearch';
 import { CHANNEL_SORT, getChannelFilter } from './channelQuery';
 import { findNewConversations } from './findNewConversations';
 
-type Answer = 'checking' | 'some' | 'none' | 'failed';
+type ChannelsStatus = 'checking' | 'some' | 'none' | 'failed';
 
 /** Whether the user has a conversation. Until one is found, it is asked whenever the answer may have changed. */
-export function useHasChannels(client: StreamChat | undefined): Answer {
+export function useHasChannels(client: StreamChat | undefined): ChannelsStatus {
   const { getChannels } = useChannelSearch();
   const isFocused = useIsFocused();
   const isOffline = useIsOffline();
-  const [answer, setAnswer] = useState<Answer>('checking');
+  const [status, setStatus] = useState<ChannelsStatus>('checking');
   const [retries, retry] = useReducer((count: number) => count + 1, 0);
-  useRetryAfterFailure(answer === 'failed', retry);
-  const isAsking = isFocused && !isOffline && answer !== 'some';
-  const findAnswer = useEffectEvent(async (chat: StreamChat, userId: string): Promise<Answer | undefined> => {
-    if (findNewConversations(chat).length > 0) return 'some';
-    const options = { state: true, watch: false, limit: 1 };
-    const found = await getChannels(getChannelFilter(userId), CHANNEL_SORT, options);
-    if (!found) return undefined;
-    if ('error' in found) return 'failed';
-    return found.channelList.length > 0 ? 'some' : 'none';
-  });
+  useRetryAfterFailure(status === 'failed', retry);
+  const isAsking = isFocused && !isOffline && status !== 'some';
+  const findStatus = useEffectEvent(
+    async (chat: StreamChat, userId: string): Promise<ChannelsStatus | undefined> => {
+      if (findNewConversations(chat).length > 0) return 'some';
+      const options = { state: true, watch: false, limit: 1 };
+      const found = await getChannels(getChannelFilter(userId), CHANNEL_SORT, options);
+      if (!found) return undefined;
+      if ('error' in found) return 'failed';
+      return found.channelList.length > 0 ? 'some' : 'none';
+    },
+  );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each retry asks again
   useEffect(() => {
@@ -33,9 +35,9 @@ export function useHasChannels(client: StreamChat | undefined): Answer {
     if (!client || !userId || !isAsking) return;
     let isWanted = true;
     const check = async () => {
-      const found = await findAnswer(client, userId);
+      const found = await findStatus(client, userId);
       // The list is the first to run the kit: a transition draws it apart from that.
-      if (isWanted && found) startTransition(() => setAnswer(found));
+      if (isWanted && found) startTransition(() => setStatus(found));
     };
     void check();
     const { unsubscribe } = client.on(({ type, online }) => {
@@ -47,5 +49,5 @@ export function useHasChannels(client: StreamChat | undefined): Answer {
     };
   }, [client, isAsking, retries]);
 
-  return answer;
+  return status;
 }

@@ -24,16 +24,19 @@ const defaultOpacity = {
 export function MessagesSearchInput({ testID, ...field }: Props) {
   const { translate } = useLocale();
   const { theme } = useContext(ThemeContext);
-  const look = useStylesContext().styles.messaging.searchInput;
+  const styles = useStylesContext().styles.messaging.searchInput;
   const [isFocused, setIsFocused] = useState(false);
   const shade = (part: keyof typeof defaultOpacity) =>
     getTextColorOnDarkOrLight(theme, false, defaultOpacity[part]);
   const label = translate('Messages-SearchInput-Label');
   return (
     <View
-      style={[look.container, { borderBottomColor: shade(isFocused ? 'borderFocused' : 'borderUnfocused') }]}
+      style={[
+        styles.container,
+        { borderBottomColor: shade(isFocused ? 'borderFocused' : 'borderUnfocused') },
+      ]}
     >
-      <Text maxFontSizeMultiplier={2} style={[look.label, { flexShrink: 0 }]}>
+      <Text maxFontSizeMultiplier={2} style={[styles.label, { flexShrink: 0 }]}>
         {label}
       </Text>
       <TextInput
@@ -50,7 +53,7 @@ export function MessagesSearchInput({ testID, ...field }: Props) {
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         style={[
-          look.textInput,
+          styles.textInput,
           { alignSelf: 'stretch', color: shade(isFocused ? 'textFocused' : 'textUnfocused') },
         ]}
       />

@@ -49,12 +49,12 @@ function SelectedParticipant({
 }) {
   const { translate } = useLocale();
   const styles = useThemedStyles(themedStyles);
-  const look = useStylesContext().styles.messaging.recipientPreview;
+  const avatarStyles = useStylesContext().styles.messaging.recipientPreview;
   return (
     <View {...injectTestId('selected-participant')} style={styles.cell}>
       <ChatAvatar
         person={participant}
-        look={look}
+        avatarStyles={avatarStyles}
         showBorder={participant.connectionStatus === 'CONNECTED'}
       />
       <Text numberOfLines={2} maxFontSizeMultiplier={1.5} style={styles.name}>

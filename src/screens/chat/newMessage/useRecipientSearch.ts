@@ -2,12 +2,12 @@ import { useDebounceValue } from '@/components/forms/useDebounceValue';
 import { useAttendeeSearch } from '@/shared/attendeeSearch/useAttendeeSearch';
 import { useChatUser } from '../useChatUser';
 
-const PAUSE = 200;
+const DEBOUNCE_DELAY_MS = 200;
 
 /** The first page of the attendees whose names match, once the typing has paused. */
 export function useRecipientSearch(term: string, filterOutAttendeeIds?: ReadonlySet<string>) {
   const { attendeeId, hasConnections } = useChatUser();
-  const searchTerm = useDebounceValue(term, PAUSE);
+  const searchTerm = useDebounceValue(term, DEBOUNCE_DELAY_MS);
   const { formattedData, loading, error, refetch } = useAttendeeSearch({
     currentUserId: attendeeId,
     searchTerm,

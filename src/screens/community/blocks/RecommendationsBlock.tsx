@@ -22,7 +22,7 @@ interface Props extends RecommendationOptions, BlockProps {
 }
 
 /** In milliseconds. Whoever presses twice means one person, but the next card has slid under the finger by then. */
-const DOUBLE_PRESS = 600;
+const DOUBLE_PRESS_MS = 600;
 
 export function RecommendationsBlock(props: Props) {
   const { recommendations, animationEnabled, trackRecommendation, testID = 'recommendations-block' } = props;
@@ -46,7 +46,7 @@ export function RecommendationsBlock(props: Props) {
   const dismissed = useRef({ attendeeId: '', at: 0 });
   function dismiss(attendeeId: string): void {
     const { attendeeId: formerId, at } = dismissed.current;
-    if (formerId !== attendeeId && Date.now() - at < DOUBLE_PRESS) return;
+    if (formerId !== attendeeId && Date.now() - at < DOUBLE_PRESS_MS) return;
     dismissed.current = { attendeeId, at: Date.now() };
     props.onDismissRecommendation(attendeeId);
   }

@@ -17,7 +17,7 @@ import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useScreenLock } from '@/shared/useScreenLock';
 import { toRecommendationRows } from './recommendationRows';
 
-const SCROLL_REST = 1000;
+const SCROLL_END_DELAY_MS = 1000;
 
 /** Reports the rows in sight once the scrolling has come to rest. */
 function useVisibilityTracker(report: (ids: string[]) => void) {
@@ -27,7 +27,7 @@ function useVisibilityTracker(report: (ids: string[]) => void) {
   useEffect(() => () => clearTimeout(timer.current), []);
   return useCallback((ids: string[]) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => latest.current(ids), SCROLL_REST);
+    timer.current = setTimeout(() => latest.current(ids), SCROLL_END_DELAY_MS);
   }, []);
 }
 

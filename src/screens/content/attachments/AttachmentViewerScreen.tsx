@@ -9,7 +9,7 @@ import { usePlexaConfig } from '@/shared/event/usePlexaConfig';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { TrackView } from '@/shared/tracking/screenTime';
 import { AttachmentLoginPrompt } from './AttachmentLoginPrompt';
-import type { Attachment, EntityInfo } from './attachment';
+import type { Attachment, AttachmentOwner } from './attachment';
 import { useShareAttachment } from './attachmentActions';
 import { AttachmentError, getAttachmentViewer } from './attachmentViewers';
 import { useEntityAttachments } from './useEntityAttachments';
@@ -33,7 +33,7 @@ function OwnersFile({
   attachmentId,
   fileUri,
   ...info
-}: EntityInfo & { attachmentId?: string; fileUri?: string }) {
+}: AttachmentOwner & { attachmentId?: string; fileUri?: string }) {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
   const { documentSharingEnabled } = usePlexaConfig(eventId);

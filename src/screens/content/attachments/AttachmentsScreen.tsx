@@ -11,7 +11,7 @@ import { useLogEntity } from '@/shared/tracking/useLogEntity';
 import { contentTestIds } from '../testIds';
 import { AttachmentLoginPrompt, useAttachmentsTitle } from './AttachmentLoginPrompt';
 import { AttachmentsScreenView } from './AttachmentsScreenView';
-import type { Attachment, EntityInfo } from './attachment';
+import type { Attachment, AttachmentOwner } from './attachment';
 import { useExhibitorContentLink, useShareAttachment, useViewAttachment } from './attachmentActions';
 import { useEntityAttachments } from './useEntityAttachments';
 
@@ -41,7 +41,7 @@ function Attachments() {
   const attachmentsTitle = useAttachmentsTitle();
 
   /** The files of exhibitors have an address of their own. Where that can't be had, the stored one is tried. */
-  async function withCurrentAddress(file: Attachment): Promise<Attachment> {
+  async function withCurrentUrl(file: Attachment): Promise<Attachment> {
     if (entityType !== 'exhibitor' || !file.attachmentId) return file;
     setIsFetchingLink(true);
     try {
@@ -55,11 +55,11 @@ function Attachments() {
   }
 
   const pressTo =
-    (act: (file: Attachment, info: EntityInfo) => Promise<void>) => async (file: Attachment) => {
+    (act: (file: Attachment, info: AttachmentOwner) => Promise<void>) => async (file: Attachment) => {
       if (isBusy.current) return;
       isBusy.current = true;
       try {
-        const current = await withCurrentAddress(file);
+        const current = await withCurrentUrl(file);
         if (navigation.isFocused()) await act(current, info);
       } finally {
         isBusy.current = false;

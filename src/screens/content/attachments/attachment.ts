@@ -5,4 +5,4 @@ import type { RouteParams } from '@/navigation/routeParams';
 export type Attachment = ResultOf<typeof ATTACHMENT_FRAGMENT>;
 
 /** The session, speaker or exhibitor that a file belongs to. */
-export type EntityInfo = Omit<RouteParams['DocumentViewer'], 'attachmentId' | 'fileUri'>;
+export type AttachmentOwner = Omit<RouteParams['DocumentViewer'], 'attachmentId' | 'fileUri'>;

@@ -8,7 +8,7 @@ import { pushEventScreenByRoute } from '@/navigation/actions/openEventScreen';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { showAlert } from '@/platform/views/alert';
 import { remoteGql } from '@/services/gql';
-import type { Attachment, EntityInfo } from './attachment';
+import type { Attachment, AttachmentOwner } from './attachment';
 import { getDocumentOpenedFact, getViewedFact } from './attachmentFacts';
 import { openInNewScreen, shareFileAndroid, shareFileIOS } from './fileSharing';
 import { getViewerKind } from './fileTypes';
@@ -32,7 +32,7 @@ export function useExhibitorContentLink() {
 export function useViewAttachment() {
   const { eventId } = useEventContext();
   const isInFront = useFocusCheck();
-  return async (file: Attachment, info: EntityInfo) => {
+  return async (file: Attachment, info: AttachmentOwner) => {
     track(getViewedFact(file, info), eventId);
     track(getDocumentOpenedFact(file, info, false), eventId);
     const fileUri = file.fileUri ?? '';
@@ -49,7 +49,7 @@ export function useShareAttachment() {
   const { translate } = useLocale();
   const isInFront = useFocusCheck();
   const isSharing = useRef(false);
-  return async (file: Attachment, info: EntityInfo) => {
+  return async (file: Attachment, info: AttachmentOwner) => {
     if (isSharing.current) return;
     isSharing.current = true;
     const share = operatingSystem === 'ios' ? shareFileIOS : shareFileAndroid;

@@ -1,8 +1,8 @@
 import type { Fact } from '@/account/analytics';
 import { stripUrlSecrets } from '@/services/urls/webUrls';
-import type { Attachment, EntityInfo } from './attachment';
+import type { Attachment, AttachmentOwner } from './attachment';
 
-export const getViewedFact = (file: Attachment, { entityId, entityType }: EntityInfo): Fact => ({
+export const getViewedFact = (file: Attachment, { entityId, entityType }: AttachmentOwner): Fact => ({
   id: 'attachment_viewed',
   attachment_id: file.attachmentId,
   attachment_url: file.fileUri && stripUrlSecrets(file.fileUri),
@@ -12,7 +12,7 @@ export const getViewedFact = (file: Attachment, { entityId, entityType }: Entity
   entity_type: entityType,
 });
 
-export function getDocumentOpenedFact(file: Attachment, info: EntityInfo, downloaded: boolean): Fact {
+export function getDocumentOpenedFact(file: Attachment, info: AttachmentOwner, downloaded: boolean): Fact {
   const document = { documentId: file.id, documentFormat: file.extension, downloaded };
   switch (info.entityType) {
     case 'exhibitor':

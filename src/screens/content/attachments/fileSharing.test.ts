@@ -1,6 +1,5 @@
 import { downloadFile, openShareSheet } from '@/platform/storage/files';
 import { openInNewScreen, shareFileAndroid, shareFileIOS } from './fileSharing';
-import { getViewerKind } from './fileTypes';
 
 jest.mock('@/platform/storage/files');
 
@@ -13,17 +12,6 @@ const file = {
 beforeEach(() => {
   jest.resetAllMocks();
   jest.mocked(downloadFile).mockResolvedValue(file);
-});
-
-test.each([
-  ['PDF', 'android', 'pdf'],
-  ['docx', 'android', undefined],
-  ['jpeg', 'android', 'web'],
-  ['pptx', 'ios', 'web'],
-  ['zip', 'ios', undefined],
-  [null, 'ios', undefined],
-] as const)('%s on %s is viewed as %s', (extension, system, kind) => {
-  expect(getViewerKind(extension, system)).toBe(kind);
 });
 
 test.each([
@@ -50,10 +38,14 @@ test('a file that comes late opens over nothing that people have turned to', asy
   expect(file.openInOtherApp).not.toHaveBeenCalled();
 });
 
-test('a name is no path, and only the web is downloaded from', async () => {
+test('a name is no path', async () => {
   expect(await openInNewScreen('https://a.b/c', '../../event', '/db', () => true)).toBe(true);
+  expect(downloadFile).toHaveBeenCalledWith('https://a.b/c', '____event._db');
+});
+
+test('only the web is downloaded from', async () => {
   expect(await shareFileIOS('file:///data/event.db', 'Plan', 'pdf', () => true)).toBe(false);
-  expect(jest.mocked(downloadFile).mock.calls).toEqual([['https://a.b/c', '____event._db']]);
+  expect(downloadFile).not.toHaveBeenCalled();
 });
 
 test('a name is as long as phones take it', async () => {

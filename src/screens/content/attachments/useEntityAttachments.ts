@@ -5,7 +5,7 @@ import { useLocale } from '@/localization/LocaleContext';
 import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import type { EntityInfo } from './attachment';
+import type { AttachmentOwner } from './attachment';
 
 const GET_SESSION = localGql(
   `query getSession($eventId: ID!, $entityId: ID!, $locale: String) {
@@ -39,7 +39,7 @@ const GET_EXHIBITOR = localGql(
 );
 
 /** The files of a session, speaker or exhibitor, and what facts say about their owner. */
-export function useEntityAttachments(entityType: EntityInfo['entityType'], entityId: string) {
+export function useEntityAttachments(entityType: AttachmentOwner['entityType'], entityId: string) {
   const { eventId } = useEventContext();
   const { locale } = useLocale();
   const options = { variables: { eventId, entityId, locale }, fetchPolicy: 'cache-and-network' } as const;
@@ -53,7 +53,7 @@ export function useEntityAttachments(entityType: EntityInfo['entityType'], entit
   const sessionEntity = session.data?.event?.entity;
   const speakerEntity = speaker.data?.event?.entity;
   const exhibitorEntity = exhibitor.data?.event?.entity;
-  const info: EntityInfo = {
+  const info: AttachmentOwner = {
     entityType,
     entityId,
     ...(sessionEntity && { sessionName: sessionEntity.name ?? '' }),

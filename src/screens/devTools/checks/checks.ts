@@ -76,8 +76,8 @@ async function checkResolver(definition: Definition & Lookup, context: CheckCont
   const raw = await definition.loadFromRemote(eventId, String(documents[0]?.[loadBy]), context);
   expectEntity(raw && definition.getDataFromRemoteResponse(raw, context), 'Remote response does not match');
 
-  const answer = query && (await client.query({ query, variables: { eventId, id } }));
-  expectEntity(followPath(answer?.data, queryDataLocators), 'Query result does not match');
+  const result = query && (await client.query({ query, variables: { eventId, id } }));
+  expectEntity(followPath(result?.data, queryDataLocators), 'Query result does not match');
 
   expectEntity(definition.readFromCache(client, `${gqlType}:${id}`), 'Reading from cache does not match');
 }

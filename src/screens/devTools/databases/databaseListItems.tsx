@@ -75,7 +75,7 @@ export function EventDatabaseListItem({
   const { name } = props.database;
   const { translate } = useLocale();
   const client = useApolloClient();
-  const { value: answer } = useAsyncValue(
+  const { value: result } = useAsyncValue(
     useCallback(
       () =>
         client.query({
@@ -91,7 +91,7 @@ export function EventDatabaseListItem({
     useCallback(() => readReplications(name), [name]),
     `Could not read the replications of ${name}`,
   );
-  const record = answer?.data?.eventRecords[0];
+  const record = result?.data?.eventRecords[0];
   const title = record?.info.title ?? undefined;
   const lines = [`Event ID: ${environment}-${eventId}`, `Download Status: ${record?.downloadStatus ?? ''}`];
   return (

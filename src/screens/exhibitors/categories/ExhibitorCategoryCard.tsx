@@ -24,18 +24,18 @@ export const ExhibitorCategoryCard = memo(function ExhibitorCategoryCard({
   logoOnPress,
   testID,
 }: Props) {
-  const look = useStylesContext().styles.cards.exhibitorCategoryCard;
+  const styles = useStylesContext().styles.cards.exhibitorCategoryCard;
   const { translate } = useLocale();
   const [isPressed, setIsPressed] = useState(false);
   const { name, description, totalAssigned, bannerImage, previewExhibitorsDetails: logos } = category;
   const title = name ?? '';
   // Else a banner that hasn't loaded would be a gap above the title.
-  const ground = { backgroundColor: look.subtitleContainer.backgroundColor };
+  const background = { backgroundColor: styles.subtitleContainer.backgroundColor };
   const onPress = () => onSelect(category);
 
   return (
     <LightSurfaceThemeProvider>
-      <View style={[look.container, look.roundCorner, isPressed && look.pressed]}>
+      <View style={[styles.container, styles.roundCorner, isPressed && styles.pressed]}>
         {bannerImage ? (
           <Pressable
             role="img"
@@ -43,24 +43,24 @@ export const ExhibitorCategoryCard = memo(function ExhibitorCategoryCard({
             onPress={onPress}
             style={layout.across}
           >
-            <Photo uri={bannerImage} style={[ground, look.image]} />
+            <Photo uri={bannerImage} style={[background, styles.image]} />
           </Pressable>
         ) : null}
-        <View style={[look.contentContainer, layout.across]}>
-          <View style={look.textContainer}>
-            <Text {...injectTestId(`${testID}-title`)} numberOfLines={2} style={look.title}>
+        <View style={[styles.contentContainer, layout.across]}>
+          <View style={styles.textContainer}>
+            <Text {...injectTestId(`${testID}-title`)} numberOfLines={2} style={styles.title}>
               {title}
             </Text>
-            <View style={look.subtitleContainer}>
-              <Text {...injectTestId(`${testID}-subtitle`)} style={look.subtitleText}>
+            <View style={styles.subtitleContainer}>
+              <Text {...injectTestId(`${testID}-subtitle`)} style={styles.subtitleText}>
                 {translate('ExhibitorCategory-Exhibitor-Count', { exhibitors: totalAssigned ?? 0 })}
               </Text>
             </View>
-            <OptionalText testID={`${testID}-description`} numberOfLines={10} style={look.description}>
+            <OptionalText testID={`${testID}-description`} numberOfLines={10} style={styles.description}>
               {description}
             </OptionalText>
           </View>
-          <View aria-hidden style={look.buttonContainer}>
+          <View aria-hidden style={styles.buttonContainer}>
             <IconButton
               iconName="forward_medium"
               size="medium"

@@ -24,14 +24,14 @@ export function ExhibitorCategoryListScreen({
   logoOnPress,
   listHeaderBannerCarousel,
 }: Props) {
-  const look = useStylesContext().styles.screens.exhibitorCategoryList;
+  const styles = useStylesContext().styles.screens.exhibitorCategoryList;
   return (
     <CollapsibleFlatList
       {...bindings}
       data={exhibitorCategories}
       keyExtractor={({ id }) => id}
       renderItem={({ item, index }) => (
-        <View style={look.itemWrapper}>
+        <View style={styles.itemWrapper}>
           <ExhibitorCategoryCard
             category={item}
             onSelect={categorySelectedCallback}
@@ -41,8 +41,8 @@ export function ExhibitorCategoryListScreen({
         </View>
       )}
       ListHeaderComponent={listHeaderBannerCarousel}
-      style={look.container}
-      contentContainerStyle={look.contentContainer}
+      style={styles.container}
+      contentContainerStyle={styles.contentContainer}
     />
   );
 }

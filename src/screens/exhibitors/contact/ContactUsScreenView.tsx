@@ -24,7 +24,7 @@ interface Props {
 }
 
 export function ContactUsScreenView({ message, onChange, disabled, onSend, onCancel }: Props) {
-  const look = useStylesContext().styles.screens.contactUsScreen;
+  const styles = useStylesContext().styles.screens.contactUsScreen;
   const { translate } = useLocale();
   const navigation = useNavigation();
   const [isWarning, setIsWarning] = useState(false);
@@ -62,15 +62,15 @@ export function ContactUsScreenView({ message, onChange, disabled, onSend, onCan
       >
         {({ headerHeight }) => (
           <BelowHeader headerHeight={headerHeight}>
-            <KeyboardAwareScrollView style={look.mainContainer} contentContainerStyle={look.content}>
-              <View style={[look.form.container, layout.form]}>
-                <Text style={look.instructions}>{translate('ContactUs-Instructions')}</Text>
+            <KeyboardAwareScrollView style={styles.mainContainer} contentContainerStyle={styles.content}>
+              <View style={[styles.form.container, layout.form]}>
+                <Text style={styles.instructions}>{translate('ContactUs-Instructions')}</Text>
                 <TextBox
                   mode="outlined"
-                  backgroundColor={look.mainContainer.backgroundColor}
+                  backgroundColor={styles.mainContainer.backgroundColor}
                   characterLimit={CHARACTER_LIMIT}
                   textInput={{ value: message, accessibilityLabel: translate('ContactUs-Navigation-Title') }}
-                  textInputOverrideStyles={look.form.textInput}
+                  textInputOverrideStyles={styles.form.textInput}
                   helperText={translate('TextInput-CharacterCountRemaining', {
                     characterCount: CHARACTER_LIMIT - (isValid ? message.length : 0),
                   })}

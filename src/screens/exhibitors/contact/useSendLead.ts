@@ -16,7 +16,7 @@ const CREATE_INBOUND_LEAD = remoteGql(`
   }
 `);
 
-const TIME_LIMIT = 5000;
+const REQUEST_TIMEOUT_MS = 5000;
 
 const logger = new Logger('ContactUsScreen');
 
@@ -50,7 +50,7 @@ export function useSendLead(exhibitorId: string, referenceId?: string | null) {
 
   return async (notes: string): Promise<true> => {
     const start = Date.now();
-    const outcome = await withTimeout(TIME_LIMIT, deliver(notes), 'timeout');
+    const outcome = await withTimeout(REQUEST_TIMEOUT_MS, deliver(notes), 'timeout');
     const attempt = { exhibitorId, time: Date.now() - start };
     track(
       outcome === 'submitted' ? { id: outcome, ...attempt } : { id: outcome, ...attempt, attendeeId },

@@ -9,7 +9,7 @@ import { formatPerson } from '@/shared/people/formatPerson';
 import type { BoothStaff } from './detailQueries';
 
 const PLACEHOLDER = 'generic_card_placeholder';
-const MOST_IN_A_COLUMN = 2;
+const MAX_STACKED_CONTACTS = 2;
 
 interface Props {
   staff: BoothStaff;
@@ -30,7 +30,7 @@ export function ContactDetailContacts({ staff, onContactPress }: Props) {
 
   return (
     <ContactDetailSection title={translate('ExhibitorDetail-Sections-Contacts')}>
-      {cards.length > MOST_IN_A_COLUMN ? (
+      {cards.length > MAX_STACKED_CONTACTS ? (
         <PhotoCardList
           items={cards}
           horizontal

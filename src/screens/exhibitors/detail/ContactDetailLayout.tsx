@@ -11,9 +11,9 @@ interface Props extends HeaderBindings {
 }
 
 export function ContactDetailLayout({ children, ...scrolling }: Props) {
-  const look = useStylesContext().styles.screens.contactDetail;
+  const styles = useStylesContext().styles.screens.contactDetail;
   return (
-    <CollapsibleScrollView {...scrolling} style={look.container} testID="contact-detail-screen">
+    <CollapsibleScrollView {...scrolling} style={styles.container} testID="contact-detail-screen">
       <LightSurfaceThemeProvider>
         <View style={layout.page}>{children}</View>
       </LightSurfaceThemeProvider>

@@ -21,7 +21,7 @@ interface Request {
   categoryId?: string;
 }
 
-interface Answer extends Pick<Request, 'searchTerm'> {
+interface ExhibitorsResult extends Pick<Request, 'searchTerm'> {
   exhibitors?: readonly ListedExhibitor[];
   key: ExhibitorSortOption['key'];
 }
@@ -60,10 +60,10 @@ export function useExhibitorList({ sortOption, searchTerm, categoryId }: Request
   });
 
   // The rows stay while a new search is under way, cut as they were sorted.
-  const answered = useRef<Answer>({ key: sortOption.key, searchTerm });
+  const latestResult = useRef<ExhibitorsResult>({ key: sortOption.key, searchTerm });
   if (query.data || hasNoMembers)
-    answered.current = { exhibitors: query.data && query.paginatedData, key: sortOption.key, searchTerm };
-  const { exhibitors, key, searchTerm: answeredTerm } = answered.current;
+    latestResult.current = { exhibitors: query.data && query.paginatedData, key: sortOption.key, searchTerm };
+  const { exhibitors, key, searchTerm: answeredTerm } = latestResult.current;
   const sponsorLabel = translate('ExhibitorDetail-Sponsored');
   const sections = useMemo(
     () => formatExhibitorListData(exhibitors ?? [], key, sponsorLabel),

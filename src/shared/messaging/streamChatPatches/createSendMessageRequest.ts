@@ -6,7 +6,7 @@ type Send = NonNullable<ChannelProps['doSendMessageRequest']>;
 
 /** A message can arrive without an answer, and the service takes none twice: so after a failure it is looked up. */
 async function send(channel: Channel, message: Message, options: Parameters<Send>[2]) {
-  const answer = await channel.sendMessage(message, options).catch(async (error) => {
+  const response = await channel.sendMessage(message, options).catch(async (error) => {
     const found =
       message.id &&
       (await channel
@@ -17,8 +17,8 @@ async function send(channel: Channel, message: Message, options: Parameters<Send
     return found;
   });
   // What looks like a command that there is none of comes back with the reason in place of its text.
-  if (answer.message.type === 'error') throw new Error(answer.message.text);
-  return answer;
+  if (response.message.type === 'error') throw new Error(response.message.text);
+  return response;
 }
 
 /**
@@ -33,10 +33,10 @@ export const createSendMessageRequest =
       if (copy) replaceLocalMessage(channel, { ...copy, status });
     };
     showStatus('sending');
-    const answer = await send(channel, message, options).catch((error) => {
+    const response = await send(channel, message, options).catch((error) => {
       showStatus('failed');
       throw error;
     });
-    replaceLocalMessage(channel, answer.message);
-    return answer;
+    replaceLocalMessage(channel, response.message);
+    return response;
   };

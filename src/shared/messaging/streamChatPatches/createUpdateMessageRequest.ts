@@ -18,12 +18,12 @@ const isSame = (one: Content, other: Content) =>
 
 /** The kit shows an edit before it is saved, and would go on showing it when that fails. */
 export const createUpdateMessageRequest =
-  (channel: Channel, bringBack: (message: LocalMessage) => void): SaveEdit =>
+  (channel: Channel, restoreEdit: (message: LocalMessage) => void): SaveEdit =>
   async (_, message, options) => {
     const client = channel.getClient();
     const edited = findLocalMessage(channel, message);
-    const editor = edited && findMessageComposer(channel, edited);
-    const original = editor?.editedMessage;
+    const composer = edited && findMessageComposer(channel, edited);
+    const original = composer?.editedMessage;
     try {
       return await client.updateMessage(message, undefined, options);
     } catch (error) {
@@ -34,12 +34,12 @@ export const createUpdateMessageRequest =
       const isStillEdited = shown?.updated_at.getTime() === edited.updated_at.getTime();
       const current = stored?.message ?? (isStillEdited ? original : shown);
       if (!current) throw error;
-      const isEditedAnew = editor?.editedMessage !== original;
+      const isEditedAgain = composer?.editedMessage !== original;
       replaceLocalMessage(channel, current);
       const copy = findLocalMessage(channel, edited);
-      if (editor && copy && current.type !== 'deleted' && !isEditedAnew) {
-        unsavedComposers.add(editor);
-        bringBack(copy);
+      if (composer && copy && current.type !== 'deleted' && !isEditedAgain) {
+        unsavedComposers.add(composer);
+        restoreEdit(copy);
       }
       throw error;
     }

@@ -6,8 +6,8 @@ import { parseChatEvent } from './parseChatData';
 
 /** In milliseconds, from the making of a socket to the service's greeting. */
 export const GREETING_TIMEOUT_MS = 9_000;
-const PAUSE_PER_FAILURE = 2_000;
-const LONGEST_PAUSE = 25_000;
+const RETRY_DELAY_PER_FAILURE_MS = 2_000;
+const MAX_RETRY_DELAY_MS = 25_000;
 
 const logger = new Logger('ChatSocket');
 
@@ -89,8 +89,8 @@ function retryOneAtATime(connection: StableWSConnection): void {
 
   connection._reconnect = async ({ interval, refreshToken = false } = {}) => {
     needsToken ||= refreshToken;
-    const pause = Math.min(connection.consecutiveFailures * PAUSE_PER_FAILURE, LONGEST_PAUSE);
-    const time = Date.now() + (interval ?? withJitter(pause));
+    const delay = Math.min(connection.consecutiveFailures * RETRY_DELAY_PER_FAILURE_MS, MAX_RETRY_DELAY_MS);
+    const time = Date.now() + (interval ?? withJitter(delay));
     if (next && next.time <= time) return;
     clearTimeout(next?.timer);
     next = { time, timer: setTimeout(retry, time - Date.now()) };

@@ -13,13 +13,13 @@ interface Page {
 }
 
 /** Where the client names no number, it takes from a shorter page that there is nothing older. */
-const USUAL_PAGE = 100;
+const DEFAULT_PAGE_SIZE = 100;
 
 /** The service refuses to send more at once. */
 const MAX_PAGE_SIZE = 300;
 
 /** When there are more, the phone lets go of the messages that it had before them. */
-const MOST_MISSED = 300;
+const MAX_MISSED_MESSAGES = 300;
 
 /**
  * What the service lists has arrived, also when its sender got no answer. The client looks for a listed message by
@@ -39,34 +39,38 @@ function replaceOwnCopies(client: StreamChat, listed: MessageResponse[]): void {
  * Reads a channel's newest messages, and on to the oldest that the phone holds. By itself the client joins the newest
  * to those that it holds: others that came in between would never show, and what has changed further up neither.
  */
-async function readAnew(
+async function reloadMessages(
   client: StreamChat,
   state: ChannelState,
   read: (messages: Page) => Promise<ChannelAPIResponse>,
 ): Promise<ChannelAPIResponse> {
   const connection = client._getConnectionID();
   // One page brings most chats up to date, also those that were read up, or had no message yet.
-  const wanted = Math.max(state.latestMessages.length, USUAL_PAGE);
-  const answer = await read({ limit: Math.min(wanted, MAX_PAGE_SIZE) });
+  const wanted = Math.max(state.latestMessages.length, DEFAULT_PAGE_SIZE);
+  const response = await read({ limit: Math.min(wanted, MAX_PAGE_SIZE) });
 
   const held = state.latestMessages.filter(({ status }) => status === 'received');
   const isNewerThanHeld = ([first]: MessageResponse[]) =>
     first && held[0] && state.formatMessage(first).created_at > held[0].created_at;
-  let { messages } = answer;
-  while (isNewerThanHeld(messages) && messages.length < held.length + MOST_MISSED) {
+  let { messages } = response;
+  while (isNewerThanHeld(messages) && messages.length < held.length + MAX_MISSED_MESSAGES) {
     const limit = Math.min(messages.length, MAX_PAGE_SIZE);
     const older = await read({ id_lt: messages[0]?.id, limit });
     if (!older.messages.length) break;
     messages = [...older.messages, ...messages];
   }
   // The service tells of news only over the connection that has asked, and the kit asks once at a time.
-  if (client._getConnectionID() !== connection) return readAnew(client, state, read);
-  state.latestMessages = makeRoom(state, state.latestMessages, messages);
-  return { ...answer, messages };
+  if (client._getConnectionID() !== connection) return reloadMessages(client, state, read);
+  state.latestMessages = keepUnsentAndNewer(state, state.latestMessages, messages);
+  return { ...response, messages };
 }
 
 /** Keeps only the unsent and the newer of the messages held. The client then adds those listed. */
-function makeRoom(state: ChannelState, held: LocalMessage[], listed: MessageResponse[]): LocalMessage[] {
+function keepUnsentAndNewer(
+  state: ChannelState,
+  held: LocalMessage[],
+  listed: MessageResponse[],
+): LocalMessage[] {
   const [first, last] = [listed[0], listed.at(-1)].map(
     (message) => message && state.formatMessage(message).created_at.getTime(),
   );
@@ -82,7 +86,7 @@ function makeRoom(state: ChannelState, held: LocalMessage[], listed: MessageResp
  * The client also joins a thread's newest replies to those that it holds. If there are others in between, this removes
  * the older replies from the phone, and they load again as people scroll up.
  */
-function closeGap(client: StreamChat, newest: MessageResponse[]): void {
+function removeRepliesBeforeGap(client: StreamChat, newest: MessageResponse[]): void {
   const [first] = newest;
   const state = client.activeChannels[first?.cid ?? '']?.state;
   const thread = first?.parent_id ?? '';
@@ -90,36 +94,36 @@ function closeGap(client: StreamChat, newest: MessageResponse[]): void {
   const oldest = held.find(({ status }) => status === 'received');
   if (!first || !state || !oldest || state.findMessage(first.id, thread)) return;
   if (state.formatMessage(first).created_at > oldest.created_at) {
-    state.threads[thread] = makeRoom(state, held, newest);
+    state.threads[thread] = keepUnsentAndNewer(state, held, newest);
   }
 }
 
 /** Has the client hold each message for as long as somebody needs it. It has to get sound answers. */
 export function keepMessages(client: StreamChat): void {
-  client.axiosInstance.interceptors.response.use((answer) => {
-    const { channels = [answer.data] }: { channels?: Partial<ChannelAPIResponse>[] } = answer.data;
+  client.axiosInstance.interceptors.response.use((response) => {
+    const { channels = [response.data] }: { channels?: Partial<ChannelAPIResponse>[] } = response.data;
     for (const { messages = [] } of channels) replaceOwnCopies(client, messages);
-    return answer;
+    return response;
   });
 
   const post = client.post.bind(client);
-  client.post = async <Answer>(url: string, data?: unknown, config?: object) => {
+  client.post = async <Data>(url: string, data?: unknown, config?: object) => {
     const { messages, ...question } = (data ?? {}) as { messages?: Page };
     const [, type, id] = url.match(/\/channels\/([^/]+)\/([^/]+)\/query$/) ?? [];
     const state = client.activeChannels[`${type}:${id}`]?.state;
     const areNewest = Object.keys(messages ?? {}).every((name) => name === 'limit');
-    if (!state || !areNewest) return post<Answer>(url, data, config);
+    if (!state || !areNewest) return post<Data>(url, data, config);
     const read = (page: Page) => post<ChannelAPIResponse>(url, { ...question, messages: page }, config);
-    return (await readAnew(client, state, read)) as Answer;
+    return (await reloadMessages(client, state, read)) as Data;
   };
 
   const get = client.get.bind(client);
-  client.get = async <Answer>(url: string, question?: Page, config?: object) => {
-    const answer = await get<Answer>(url, question, config);
+  client.get = async <Data>(url: string, question?: Page, config?: object) => {
+    const response = await get<Data>(url, question, config);
     if (url.endsWith('/replies') && !question?.id_lt) {
-      closeGap(client, (answer as GetRepliesAPIResponse).messages);
+      removeRepliesBeforeGap(client, (response as GetRepliesAPIResponse).messages);
     }
-    return answer;
+    return response;
   };
 
   // The client would empty the channels that a list brings.

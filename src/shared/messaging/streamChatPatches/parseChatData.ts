@@ -1,35 +1,35 @@
 import { asString, isRecord, type PlainRecord } from '@/theme/records';
 
 /** Answers what can be used of a value, or nothing. */
-type Keep = (value: unknown) => unknown;
+type Sanitizer = (value: unknown) => unknown;
 
-const count: Keep = (value) => (typeof value === 'number' ? value : undefined);
-const time: Keep = (value) =>
+const count: Sanitizer = (value) => (typeof value === 'number' ? value : undefined);
+const time: Sanitizer = (value) =>
   typeof value === 'string' && !Number.isNaN(Date.parse(value)) ? value : undefined;
 
 /** A record is of no use without the named fields. */
 const record =
-  (...needed: string[]): Keep =>
+  (...needed: string[]): Sanitizer =>
   (value) => {
     if (!isRecord(value)) return undefined;
-    const fields = keepValidFields(value);
+    const fields = sanitizeFields(value);
     return needed.every((name) => name in fields) ? fields : undefined;
   };
 
 const listOf =
-  (keep: Keep): Keep =>
+  (sanitize: Sanitizer): Sanitizer =>
   (value) =>
-    Array.isArray(value) ? value.map(keep).filter((entry) => entry !== undefined) : [];
+    Array.isArray(value) ? value.map(sanitize).filter((entry) => entry !== undefined) : [];
 
 const tableOf =
-  (keep: Keep): Keep =>
+  (sanitize: Sanitizer): Sanitizer =>
   (value) =>
-    isRecord(value) ? keepEntries(value, () => keep) : undefined;
+    isRecord(value) ? sanitizeEntries(value, () => sanitize) : undefined;
 
 const message = record('id', 'created_at');
 const reaction = record('type');
 
-const KINDS: [Keep, string][] = [
+const FIELD_SANITIZERS: [Sanitizer, string][] = [
   [asString, 'id cid type parent_id user_id message_id channel_id channel_type attendeeId'],
   [
     asString,
@@ -51,12 +51,17 @@ const KINDS: [Keep, string][] = [
   [listOf(reaction), 'latest_reactions own_reactions'],
   [listOf(record()), 'attachments mutes channel_mutes'],
 ];
-const KEEP = new Map(KINDS.flatMap(([keep, names]) => names.split(' ').map((name) => [name, keep] as const)));
+const SANITIZERS = new Map(
+  FIELD_SANITIZERS.flatMap(([sanitize, names]) => names.split(' ').map((name) => [name, sanitize] as const)),
+);
 
-function keepEntries(fields: PlainRecord, keepOf: (name: string) => Keep | undefined): PlainRecord {
+function sanitizeEntries(
+  fields: PlainRecord,
+  getSanitizer: (name: string) => Sanitizer | undefined,
+): PlainRecord {
   const entries = Object.entries(fields).map(([name, value]) => {
-    const keep = keepOf(name);
-    return [name, keep ? keep(value) : value];
+    const sanitize = getSanitizer(name);
+    return [name, sanitize ? sanitize(value) : value];
   });
   return Object.fromEntries(entries.filter(([, value]) => value !== undefined));
 }
@@ -65,12 +70,12 @@ function keepEntries(fields: PlainRecord, keepOf: (name: string) => Keep | undef
  * An event or an answer of the chat service without the fields that are of a wrong kind. The client stores
  * whatever comes, and one such field would keep its channel from being drawn from then on.
  */
-function keepValidFields(fields: PlainRecord): PlainRecord {
-  return keepEntries(fields, (name) => KEEP.get(name));
+function sanitizeFields(fields: PlainRecord): PlainRecord {
+  return sanitizeEntries(fields, (name) => SANITIZERS.get(name));
 }
 
 /** What the client goes on with, by the end of the address that it has asked. */
-const ASKED_FOR: [RegExp, string, Keep][] = [
+const REQUIRED_FIELDS: [RegExp, string, Sanitizer][] = [
   [/\/app$/, 'app', record()],
   [/\/channels$/, 'channels', Array.isArray],
   [/\/query$/, 'channel', record('cid')],
@@ -79,17 +84,17 @@ const ASKED_FOR: [RegExp, string, Keep][] = [
 ];
 
 /** Without what was asked for, the answer is somebody else's, such as a hotel's page for logging in. */
-export function parseChatResponse(url: string, answer: unknown): PlainRecord {
-  const [, name, keep] = ASKED_FOR.find(([address]) => address.test(url)) ?? [];
-  if (!isRecord(answer) || (name && !keep?.(answer[name]))) {
-    throw new Error('The answer of the chat service makes no sense');
+export function parseChatResponse(url: string, response: unknown): PlainRecord {
+  const [, name, sanitize] = REQUIRED_FIELDS.find(([pattern]) => pattern.test(url)) ?? [];
+  if (!isRecord(response) || (name && !sanitize?.(response[name]))) {
+    throw new Error('The response of the chat service makes no sense');
   }
-  return keepValidFields(answer);
+  return sanitizeFields(response);
 }
 
 /** The client dates what people have read by the events, and lists every channel that one names. */
 export function parseChatEvent(frame: string): PlainRecord {
-  const event = keepValidFields(JSON.parse(frame));
+  const event = sanitizeFields(JSON.parse(frame));
   const [type, id] = asString(event.cid)?.split(':') ?? [];
   const { channel_type = type, channel_id = id } = event;
   if (event.cid !== undefined && (channel_type !== type || channel_id !== id)) {

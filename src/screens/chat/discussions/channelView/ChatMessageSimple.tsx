@@ -41,7 +41,7 @@ const themedStyles = ({ colors, text }: AppTheme) =>
 function ChatMessageAvatar({ testID }: { testID: string }) {
   const { firstName, lastName } = useMessageContext().message.user ?? {};
   const styles = useThemedStyles(themedStyles);
-  return <ChatAvatar person={{ firstName, lastName }} look={styles} size={32} testID={testID} />;
+  return <ChatAvatar person={{ firstName, lastName }} avatarStyles={styles} size={32} testID={testID} />;
 }
 
 function ChatMessageHeader({ testID }: { testID: string }) {

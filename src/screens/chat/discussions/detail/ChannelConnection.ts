@@ -24,11 +24,11 @@ interface Options {
 }
 
 /** Spreads the calls of all who were told to come back at the same time. */
-const VERIFY_BUFFER = 60_000;
-const NOTIFICATION_TIME = 1000;
+const MAX_VERIFY_JITTER_MS = 60_000;
+const NOTIFICATION_TIMEOUT_MS = 1000;
 
 const getBusyWait = (resetAt: string | null): number =>
-  Math.max(toTime(resetAt) - getServerTime() || 0, 0) + Math.floor(Math.random() * VERIFY_BUFFER);
+  Math.max(toTime(resetAt) - getServerTime() || 0, 0) + Math.floor(Math.random() * MAX_VERIFY_JITTER_MS);
 
 /** One attempt to enter a discussion's channel, whose membership the discussions service grants when it has time. */
 export class ChannelConnection {
@@ -63,7 +63,7 @@ export class ChannelConnection {
       (attempt) => this.record({ status: 'verifyingMembership', attempt }),
     );
     if (this.isOver) return;
-    await this.wait(NOTIFICATION_TIME);
+    await this.wait(NOTIFICATION_TIMEOUT_MS);
     await this.enterIfMember();
     if (!this.isOver) throw new Error('Timed out waiting for channel');
   }

@@ -44,7 +44,7 @@ function usePolledList(isOffline: boolean) {
       return stopPolling;
     }, [isPolled, startPolling, stopPolling, refetch]),
   );
-  return { answer: data ?? previousData, error, refetch };
+  return { result: data ?? previousData, error, refetch };
 }
 
 /** The first chat would wait for its code, so that runs while the list is on its way. */
@@ -59,8 +59,8 @@ function Discussions() {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
   const isOffline = useIsOffline();
-  const { answer, error, refetch } = usePolledList(isOffline);
-  const discussions = useEnhancedDiscussions(answer?.discussionList?.discussions ?? NONE);
+  const { result, error, refetch } = usePolledList(isOffline);
+  const discussions = useEnhancedDiscussions(result?.discussionList?.discussions ?? NONE);
   useScreenViewTracking({ id: 'discussions_main_viewed', factOrigin });
   usePreparedChat();
 
@@ -78,7 +78,7 @@ function Discussions() {
     <PageVisibilityGuard type="videoDiscussions">
       <DiscussionsMainScreenView
         headerProps={{ title: translate('Discussions-Screen-Main-Title'), headerLeftHidden: hideBackButton }}
-        discussions={answer ? filterDiscussions(discussions, translate) : withoutList}
+        discussions={result ? filterDiscussions(discussions, translate) : withoutList}
         isOffline={isOffline}
         onPress={open}
         onRefresh={() => refetch()}

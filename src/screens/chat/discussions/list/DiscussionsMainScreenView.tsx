@@ -28,10 +28,10 @@ const TEST_ID = 'discussions-main-screen';
 const PULLED = 120;
 
 function DiscussionsHeader({ description, testID }: { description: string; testID: string }) {
-  const look = useStylesContext().styles.screens.discussions.header;
+  const styles = useStylesContext().styles.screens.discussions.header;
   return (
-    <View {...injectTestId(testID)} style={[look.container, centeredColumn]}>
-      <Text {...injectTestId(`${testID}-description`)} maxFontSizeMultiplier={2} style={look.description}>
+    <View {...injectTestId(testID)} style={[styles.container, centeredColumn]}>
+      <Text {...injectTestId(`${testID}-description`)} maxFontSizeMultiplier={2} style={styles.description}>
         {description}
       </Text>
     </View>
@@ -41,16 +41,16 @@ function DiscussionsHeader({ description, testID }: { description: string; testI
 export function DiscussionsMainScreenView({ headerProps, discussions, isOffline, ...handlers }: Props) {
   const { translate } = useLocale();
   const { screens, lists } = useStylesContext().styles;
-  const look = screens.discussions.main;
+  const styles = screens.discussions.main;
 
   const offlineNotice = (
-    <OfflineSnackbar visible={isOffline} style={look.offline} testID={`${TEST_ID}-offline-snackbar`} />
+    <OfflineSnackbar visible={isOffline} style={styles.offline} testID={`${TEST_ID}-offline-snackbar`} />
   );
 
   const renderList = (sections: ListedSection[], bindings: HeaderBindings) => (
-    <View {...injectTestId(TEST_ID)} style={look.screenArea}>
+    <View {...injectTestId(TEST_ID)} style={styles.screenArea}>
       <View
-        style={[look.screenAreaHeader, sections.at(-1)?.isUpcoming && lists.discussions.upcomingBackground]}
+        style={[styles.screenAreaHeader, sections.at(-1)?.isUpcoming && lists.discussions.upcomingBackground]}
       >
         <View style={[lists.discussions.featuredBackground, { height: bindings.headerHeight + PULLED }]} />
       </View>
@@ -65,7 +65,7 @@ export function DiscussionsMainScreenView({ headerProps, discussions, isOffline,
           />
         }
         ListEmptyComponent={
-          <LightSurface style={[look.emptyState, styles.empty]}>
+          <LightSurface style={[styles.emptyState, layout.empty]}>
             <EmptyStateFull
               illustrationKey="message_placeholder"
               title={translate('Discussions-Screen-Main-Empty-Title')}
@@ -103,4 +103,4 @@ export function DiscussionsMainScreenView({ headerProps, discussions, isOffline,
   );
 }
 
-const styles = StyleSheet.create({ empty: { minHeight: 400 } });
+const layout = StyleSheet.create({ empty: { minHeight: 400 } });

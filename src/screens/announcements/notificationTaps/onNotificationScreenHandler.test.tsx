@@ -1,0 +1,43 @@
+import { setMockTTLOverrides } from '@/account/authManager';
+import { GET_CURRENT_USER_DATA } from '@/graphql/operations/users';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { PubNubManager } from '@/replication/announcements/pubNubManager';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { ada, createTestEvent } from '../../../../sandbox/testEvent';
+import { onNotificationScreenHandler } from './onNotificationScreenHandler';
+
+const event = createTestEvent();
+const phone = setUpPhone(event);
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  setMockTTLOverrides({});
+});
+
+test.each([
+  ['refuses', { status: 503 }],
+  ['is silent', { delay: 12_000 }],
+])(
+  'a link opens within seconds while the login can’t be renewed, because the service %s',
+  async (_, fault) => {
+    setMockTTLOverrides({ bearerTokenTTL: 0 });
+    await phone.logIn(ada);
+    await phone.execute(GET_CURRENT_USER_DATA, { eventId: event.id });
+    phone.sandbox.faults.set('login', fault);
+    const open = jest.spyOn(NavigationActions, 'openSpeakerDetail').mockReturnValue();
+
+    const link = {
+      eventId: event.id,
+      environment: event.environment,
+      notificationId: 'news',
+      channelName: 'notif_event.ada',
+      isClickedFromPush: true,
+      contentType: 'LinkedPage',
+      content: { type: 'Speakers', id: 'grace' },
+    } as const;
+    const start = Date.now();
+    await onNotificationScreenHandler(phone.client, new PubNubManager(phone.client), link, () => true);
+    expect(open).toHaveBeenCalledTimes(1);
+    expect(Date.now() - start).toBeLessThan(8_000);
+  },
+);

@@ -1,0 +1,19 @@
+import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { createTestEvent } from '../../../sandbox/testEvent';
+import { isAccessCodeValid } from './accessCode';
+
+const event = createTestEvent({ access: { isLoginRequired: false, accessCode: 'MOCHA' } });
+const { environment, id } = event;
+const phone = setUpPhone(event);
+
+beforeEach(() => setEventRecord(phone.client, environment, id, { accessCode: '' }));
+
+test.each([
+  ['the code', ' MOCHA ', id, 'MOCHA'],
+  ['a word of the title', 'Society', id, ''],
+  ['the code of another event', 'MOCHA', 'other', ''],
+])('%s as an access code', async (_case, code, eventId, kept) => {
+  expect(await isAccessCodeValid(phone.client, environment, eventId, code)).toBe(kept !== '');
+  expect(await getEventRecord(phone.client, environment, eventId)).toMatchObject({ accessCode: kept });
+});

@@ -1,0 +1,34 @@
+import { type ChatResponse, setUpChatMessage } from '@/testing/setUpChatMessage';
+import { createUpdateMessageRequest } from './createUpdateMessageRequest';
+
+test.each<[string, ChatResponse, string | undefined, string]>([
+  ['and has arrived', { id: 'm', text: 'Hello' }, undefined, 'Hello'],
+  ['and has not', { id: 'm', text: 'Hi' }, undefined, 'Hi'],
+  ['while the service stays silent', 'timeout', undefined, 'Hi'],
+  ['after which another phone has changed it', 'timeout', 'Good morning', 'Good morning'],
+])('an edit without an answer %s', async (_, get, news, text) => {
+  const { client, channel, message, responses, shown } = setUpChatMessage({ status: 'received' });
+  responses.get = get;
+  client.messageComposerCache.add('message_m', { editedMessage: message } as never);
+  const edited = { ...message, text: 'Hello', updated_at: new Date(Date.now() + 1_000) };
+  channel.state.addMessageSorted(edited, true);
+  const saved = createUpdateMessageRequest(channel, () => undefined)('', edited);
+  const updated_at = new Date(Date.now() + 2_000);
+  if (news) channel.state.addMessageSorted({ ...message, text: news, updated_at }, true);
+  await saved.catch(() => undefined);
+  expect(shown()?.text).toBe(text);
+});
+
+test.each([false, true])(
+  'an edit that has failed is kept, unless people edit the message anew: %s',
+  async (isAnew) => {
+    const { client, channel, message } = setUpChatMessage({ status: 'received' });
+    const composer = { editedMessage: message };
+    client.messageComposerCache.add('message_m', composer as never);
+    const restoreEdit = jest.fn();
+    const saved = createUpdateMessageRequest(channel, restoreEdit)('', { ...message, text: 'Hello' });
+    if (isAnew) composer.editedMessage = { ...message };
+    await expect(saved).rejects.toThrow('timeout');
+    expect(restoreEdit).toHaveBeenCalledTimes(isAnew ? 0 : 1);
+  },
+);

@@ -1,0 +1,33 @@
+import { NavigationActions } from '@/navigation/navigationActions';
+import { setEventRecord } from '@/replication/eventRecords';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { onPressNotification } from './notificationLinking';
+
+const event = createTestEvent();
+const phone = setUpPhone(event);
+const personal = { channelName: 'notif_event.ada' };
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['a public announcement', {}, false, 'openNotificationClickHandlerScreen'],
+  ['a visitor’s survey', { content: { type: 'Surveys' } }, false, 'openLogin'],
+  ['a private one, logged out', personal, false, 'openLogin'],
+  ['a private one, logged in', personal, true, 'openNotificationClickHandlerScreen'],
+  ['an event that is not on the phone', { eventId: 'gone' }, false, 'exitEvent'],
+] as const)('leads the press on %s', async (_, changes, isLoggedIn, action) => {
+  await setEventRecord(phone.client, event.environment, event.id, { downloadStatus: 'DOWNLOADED' });
+  if (isLoggedIn) await phone.logIn(ada);
+  await phone.renderScreen(() => null);
+  const navigate = jest.spyOn(NavigationActions, action).mockReturnValue();
+  await onPressNotification(phone.client, {
+    eventId: event.id,
+    environment: event.environment,
+    notificationId: 'news',
+    channelName: 'notif_event.public',
+    isClickedFromPush: true,
+    ...changes,
+  });
+  expect(navigate).toHaveBeenCalledTimes(1);
+});
