@@ -2,7 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { download } from '../storage/files.web';
 import type { PdfViewProps } from './PdfViewProps';
 
-/** The browser's own viewer. A frame tells of no failure, so the document is fetched first. */
+/**
+ * Shows a document in the browser's PDF viewer. An `<iframe>` reports no failed loads, so the document is fetched
+ * first.
+ */
 export function PdfView({ uri, onLoadComplete, onError }: PdfViewProps) {
   const [copyUrl, setCopyUrl] = useState<string>();
   const fail = useEffectEvent(onError);
@@ -13,7 +16,8 @@ export function PdfView({ uri, onLoadComplete, onError }: PdfViewProps) {
     download(uri).then(
       (content) => {
         if (!isShown) return;
-        // The copy has the app's origin: under the type that its server names, it could be a page with scripts.
+        // The object URL belongs to the app's origin. With the server's own content type, the document could be an HTML
+        // page whose scripts have access to the app.
         objectUrl = URL.createObjectURL(new Blob([content], { type: 'application/pdf' }));
         setCopyUrl(objectUrl);
       },

@@ -2,6 +2,6 @@ export interface PdfViewProps {
   uri: string;
   onLoadComplete: () => void;
   onError: (error: unknown) => void;
-  /** A browser follows the links of a document by itself. */
+  /** Called when the user taps a link in the document. Browsers open the link themselves instead. */
   onPressLink: (url: string) => void;
 }

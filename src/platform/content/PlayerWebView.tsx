@@ -9,14 +9,15 @@ export function PlayerWebView({ html, autoplay, onOpenWindow, style }: PlayerWeb
   return (
     <WebView
       key={mountKey}
-      // YouTube refuses to play for a page that doesn't name its app.
+      // YouTube only plays videos in pages that identify their app, which the base URL does.
       source={{ html, baseUrl: `https://${deviceInfo.bundleId}` }}
       originWhitelist={['*']}
       allowsFullscreenVideo
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={!autoplay}
       scrollEnabled={false}
-      // The system ends the page's process where memory is short, and iOS can't reload a page without an address.
+      // When memory is low, the system ends the page's process. iOS can't reload a page that has no URL of its own, so
+      // the view is mounted again.
       onContentProcessDidTerminate={remount}
       onRenderProcessGone={remount}
       onOpenWindow={({ nativeEvent }) => onOpenWindow(nativeEvent.targetUrl)}

@@ -7,7 +7,8 @@ export function PlayerWebView({ html, style }: PlayerWebViewProps) {
       <iframe
         title="Video"
         srcDoc={html}
-        // Players need the storage of their own origin. They may not lead the app elsewhere.
+        // Players need `allow-same-origin` for the storage of their own origin. No flag lets them navigate the app's
+        // page away.
         sandbox="allow-scripts allow-same-origin allow-popups allow-presentation"
         allow="accelerometer *; autoplay *; encrypted-media *; fullscreen *; gyroscope *; picture-in-picture *"
         style={{ border: 0, flex: 1 }}

@@ -1,11 +1,11 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface PlayerWebViewProps {
-  /** The app's own page around the frame of a player. */
+  /** HTML of the app's page that embeds the player in a frame. */
   html: string;
-  /** Lets the video start without a touch. */
+  /** Whether the video may start without a tap. */
   autoplay?: boolean;
-  /** A link of the player was pressed. A browser opens a tab by itself. */
+  /** Called when a link in the player asks for a new window. Browsers open a tab themselves instead. */
   onOpenWindow: (url: string) => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,6 +1,6 @@
 import { createElement } from 'react';
 import type { VideoPlayerProps } from './VideoPlayerProps';
 
-/** Nothing plays under Node: a test reads the element's properties and fires its events. */
+/** Replaces the player in tests, which read the element's props and call its callbacks. */
 export const VideoPlayer = ({ ref, ...props }: VideoPlayerProps) =>
   createElement('VideoPlayer', { ...props, testID: 'video-player' });

@@ -12,10 +12,10 @@ export interface VideoPlayerProps {
   paused: boolean;
   muted: boolean;
   onStateChange: (state: PlaybackState) => void;
-  /** None come while it is paused. */
+  /** Called repeatedly with the playback position, but not while `paused` is set. */
   onProgress: (seconds: number) => void;
   onSeek: () => void;
-  /** The phone has stopped it, as for a call, and won't go on by itself. */
+  /** Called when the phone has stopped playback, for example because of a call, and will not resume it. */
   onInterrupted: () => void;
   onError: (error: Error) => void;
 }

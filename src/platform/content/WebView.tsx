@@ -2,7 +2,10 @@ import { useImperativeHandle, useRef, useState } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
 import type { WebViewProps } from './WebViewProps';
 
-/** What both systems report as soon as they have sent the request is a tenth, give or take a rounding. */
+/**
+ * Loading progress above which the server has responded. iOS and Android already report about 0.1 when they have sent
+ * the request.
+ */
 const REQUEST_SENT_PROGRESS = 0.11;
 
 export function WebView({
@@ -31,7 +34,8 @@ export function WebView({
       onLoad={({ nativeEvent }) => onLoad(nativeEvent)}
       onError={({ nativeEvent }) => onError(nativeEvent)}
       onHttpError={({ nativeEvent }) => onHttpError(nativeEvent)}
-      // Where memory is short, the system ends a page's process. Android's views don't outlive it.
+      // When memory is low, the system ends the page's process. iOS can then reload the page, but Android needs a new
+      // view.
       onContentProcessDidTerminate={() => webView.current?.reload()}
       onRenderProcessGone={() => setMountKey(mountKey + 1)}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent))}

@@ -3,15 +3,24 @@ import { View } from 'react-native';
 import { randomUUID } from '../cryptography/randomUUID';
 import type { WebViewProps } from './WebViewProps';
 
-/** A page that the browser lets the app read, or the address of one that only a frame may show. */
+/**
+ * Page to show. `html` is undefined if the app may not read the page (CORS) or if it is no HTML: then the frame loads
+ * the URL itself.
+ */
 interface Page {
   url: string;
   html?: string;
-  /** Goes with its messages: a page that the frame turns to by itself doesn't know it. */
+  /**
+   * Random key that the page's messages have to contain. Pages to which the frame navigates by itself don't know it, so
+   * their messages are ignored.
+   */
   key: string;
 }
 
-/** Gives a page what a phone's web view gives it, and its links to the app, which decides about them. */
+/**
+ * Returns the markup that makes a page behave as in the web view of a phone: it can send messages, and runs the
+ * injected script. Clicks on links are sent to the app, which decides whether to open them.
+ */
 const createBridge = ({ url, key }: Page, script = '') => `<base href="${url.replaceAll('"', '%22')}"><script>
   window.ReactNativeWebView = { postMessage: (data) => parent.postMessage({ key: '${key}', data: String(data) }, '*') };
   addEventListener('click', (event) => {
@@ -23,7 +32,10 @@ const createBridge = ({ url, key }: Page, script = '') => `<base href="${url.rep
   addEventListener('load', () => { ${script} });
 </script>`;
 
-/** A frame. Only pages of servers that let the app read them can take headers, send messages or fail. */
+/**
+ * Shows a page in an `<iframe>`. Request headers, messages and HTTP errors only work for pages that the app may read
+ * (CORS).
+ */
 export function WebView({
   uri,
   headers,
@@ -59,7 +71,8 @@ export function WebView({
       const isHtml = response.headers.get('Content-Type')?.startsWith('text/html');
       show({ url: response.url, html: isHtml ? await response.text() : undefined });
     } catch {
-      // Either nobody answers, or the server lets no other page read its answer.
+      // Either the server can't be reached, or the app may not read its response (CORS). A request with `no-cors` only
+      // fails in the first case.
       fetch(url, { mode: 'no-cors', signal }).then(
         () => show({ url }),
         (error: Error) => signal.aborted || onError({ code: -1, description: error.message }),
@@ -76,7 +89,7 @@ export function WebView({
   // biome-ignore lint/correctness/useExhaustiveDependencies: callers build the headers anew at each render
   useEffect(() => {
     open(uri, headers);
-    // The browser would hold back the next request for the address until this one has ended.
+    // Cancels the request, because browsers delay another one for the same URL until the first has ended.
     return () => request.current?.abort();
   }, [uri]);
 
@@ -95,13 +108,13 @@ export function WebView({
           key={page.key}
           ref={frame}
           title={page.url}
-          // The app's own storage stays out of the pages' reach.
+          // Without `allow-same-origin`, pages can't access the app's storage.
           sandbox="allow-scripts allow-forms allow-popups"
           {...(page.html === undefined
             ? { src: page.url }
             : { srcDoc: createBridge(page, injectedScript) + page.html })}
           onLoad={() => onLoad(page)}
-          // Pages take white for granted, which a phone's web view gives them.
+          // Pages expect a white background, which the web views of phones have.
           style={{ border: 0, width: '100%', height: '100%', background: 'white' }}
         />
       )}

@@ -5,7 +5,7 @@ export interface WebViewHandle {
   reload: () => void;
 }
 
-/** What a page posts to the app, and the page's address. */
+/** Message that a page has sent to the app, and the URL of that page. */
 export interface PageMessage {
   data: string;
   url: string;
@@ -14,28 +14,31 @@ export interface PageMessage {
 export interface WebViewProps {
   uri: string;
   headers?: Record<string, string>;
-  /** Addresses of all other origins are handed to the system. */
+  /** Origins whose pages open in the web view. The system opens all other URLs. */
   originWhitelist?: string[];
-  /** Decides about each page before it loads. */
+  /** Called before a page loads. Returns whether it may load. */
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
-  /** The page has begun to arrive. May be called several times. */
+  /** Called when the server has begun to respond. May be called several times for a page. */
   onResponse: () => void;
-  /** Names the address on which the load ended, after all redirects. */
+  /** Called with the page's URL after all redirects. */
   onLoad: (page: { url: string }) => void;
   onError: (failure: { code: number; description: string }) => void;
   onHttpError: (failure: { statusCode: number; description: string }) => void;
   onMessage?: (message: PageMessage) => void;
-  /** A link leads to a file that iOS shows in no page. Android downloads it, and a browser does what it likes. */
+  /**
+   * Called on iOS with the URL of a file that the web view can't show. Android downloads such files itself, and
+   * browsers handle them on their own.
+   */
   onFile?: (url: string) => void;
-  /** Runs in each page when it has loaded. */
+  /** JavaScript that runs in each page after it has loaded. */
   injectedScript?: string;
   userAgent?: string;
-  /** Keeps no cookies or other data of the pages. */
+  /** Whether to store no cookies or other data of the pages. */
   incognito?: boolean;
   mediaPlaybackRequiresUserAction?: boolean;
-  /** Keeps iOS from playing videos over the whole screen. */
+  /** Without this, iOS plays videos in full screen. */
   allowsInlineMediaPlayback?: boolean;
-  /** For iOS. */
+  /** iOS only. */
   limitsNavigationsToAppBoundDomains?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;

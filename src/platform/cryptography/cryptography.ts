@@ -2,6 +2,6 @@ import { CryptoDigestAlgorithm, digestStringAsync } from 'expo-crypto';
 
 export { getRandomValues } from 'expo-crypto';
 
-/** As lower-case hexadecimal digits. */
+/** Returns the text's SHA-256 hash as lower-case hexadecimal digits. */
 export const sha256 = (text: string): Promise<string> =>
   digestStringAsync(CryptoDigestAlgorithm.SHA256, text);

@@ -2,13 +2,13 @@ import { AccessibilityInfo, type View } from 'react-native';
 
 export const isScreenReaderOn = (): Promise<boolean> => AccessibilityInfo.isScreenReaderEnabled();
 
-/** Calls back at each change; the answer ends it. */
+/** Calls the listener whenever the screen reader is turned on or off. Returns a function that removes the listener. */
 export function onScreenReaderChange(listener: (isOn: boolean) => void): () => void {
   const subscription = AccessibilityInfo.addEventListener('screenReaderChanged', listener);
   return () => subscription.remove();
 }
 
-/** Whether the system shows every color as its opposite, except for pictures. */
+/** Whether the system inverts all colours except those of pictures. */
 export const areColorsInverted = (): Promise<boolean> => AccessibilityInfo.isInvertColorsEnabled();
 
 export function onColorInversionChange(listener: (areInverted: boolean) => void): () => void {
@@ -19,12 +19,13 @@ export function onColorInversionChange(listener: (areInverted: boolean) => void)
 export const focusScreenReader = (view: View): void =>
   AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 
-/** What has the keyboard, in the browser. */
+/** Returns the element with the keyboard focus in browsers, and null on phones. */
 export const getFocusedElement = (): View | null => null;
 
 /**
- * Brings the keyboard into a view. Calling the answer gives it back to who had it, or to the opener, if a field of
- * the view has taken it already. Phones do so wherever a view is modal.
+ * Moves the keyboard focus into a view. Returns a function that moves it back to the previous element, or to `opener`
+ * if a field in the view already had the focus. Only needed in browsers: phones keep the focus in modal views
+ * themselves.
  */
 export const moveFocusInto = (_view: View, _opener: View | null) => () => undefined;
 

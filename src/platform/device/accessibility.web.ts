@@ -1,6 +1,7 @@
 import type { View } from 'react-native';
 
-// Browsers don't tell pages whether a screen reader is on. It follows the page's focus and live regions.
+// Browsers don't tell pages whether a screen reader is on. Screen readers follow the page's focus and live regions, so
+// they need no announcements.
 export const isScreenReaderOn = async (): Promise<boolean> => false;
 
 export const onScreenReaderChange = (_listener: (isOn: boolean) => void) => () => undefined;

@@ -1,2 +1,2 @@
-/** Plain Node, which runs the tests, has no languages of its own to offer. */
+/** Returns the languages of the browser. Node.js 20, which runs the tests, has no `navigator`, so tests get English. */
 export const getPreferredLocales = (): string[] => [...(globalThis.navigator?.languages ?? ['en-US'])];

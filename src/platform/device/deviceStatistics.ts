@@ -2,7 +2,7 @@ import { requireOptionalNativeModule } from 'expo';
 import { Paths } from 'expo-file-system';
 import { AppState } from 'react-native';
 
-/** In bytes, as all statistics here. */
+/** Memory in bytes. */
 interface MemoryStatistics {
   appUsed: number;
   systemTotal: number;
@@ -10,6 +10,7 @@ interface MemoryStatistics {
   systemUsed: number;
 }
 
+/** Storage space in bytes. */
 interface StorageStatistics {
   total: number;
   free: number;
@@ -17,10 +18,10 @@ interface StorageStatistics {
 }
 
 export interface DeviceStatistics {
-  /** Undefined when the shell can't tell. */
+  /** Returns undefined if the build lacks the native module for memory statistics. */
   readMemory(): MemoryStatistics | undefined;
   readStorage(): StorageStatistics;
-  /** Calls back whenever the system runs short of memory. */
+  /** Calls the listener whenever the system is low on memory. */
   onLowMemory(listener: () => void): void;
 }
 

@@ -1,4 +1,4 @@
 import type { DeviceStatistics } from './deviceStatistics';
 
-/** A browser keeps its device to itself. */
+/** Undefined, because browsers don't tell pages how much memory and storage the device uses. */
 export const deviceStatistics: DeviceStatistics | undefined = undefined;

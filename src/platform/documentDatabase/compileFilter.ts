@@ -13,7 +13,7 @@ import type { Condition, SortPosition } from './query';
 import { jsonListValues, type SqlValue } from './sqlite';
 import { fold, getValueSortKey, toSearchedWords, toSortKey } from './textFolding';
 
-/** A filter with the conditions that stand beside the expression texts. */
+/** Filter of a query: a parsed expression, or one of the conditions that expression texts have no syntax for. */
 export type QueryFilter =
   | Exclude<Filter, { operator: 'AND' | 'OR' }>
   | { operator: 'AND' | 'OR'; filters: QueryFilter[] }
@@ -21,10 +21,10 @@ export type QueryFilter =
   | { operator: 'AFTER'; position: SortPosition };
 
 export interface FilterContext {
-  /** The SQL name of the documents that the alias stands for, with its dot. */
+  /** Returns the SQL alias of the table for an alias of the query, followed by a dot. */
   tableOf(alias: string | undefined): string;
   findTextIndex(name: string): TextIndex;
-  /** Keeps a value for the next "?" of the statement. */
+  /** Binds a value to the next placeholder of the statement, and returns the placeholder. */
   bind(value: SqlValue): string;
 }
 
@@ -60,8 +60,8 @@ export function compileFilter(filter: QueryFilter, context: FilterContext): stri
     }
     case 'CONTAINS': {
       const list = fieldJsonSql(tableOf(filter.field.alias), filter.field.name);
-      // Most documents don't hold the text anywhere, which shows without taking them apart. Both sides come from
-      // `JSON.stringify`, so the text is escaped alike.
+      // Most documents don't contain the text at all, which `instr` finds out without parsing them. `JSON.stringify`
+      // has written both sides, so the text is escaped in the same way.
       const isThere = `instr(${tableOf(filter.field.alias)}body, ${bind(JSON.stringify(filter.value))})`;
       const isListed = `EXISTS (SELECT 1 FROM json_each(${list}) WHERE key IS NOT NULL AND value = ${bind(filter.value)})`;
       return `(${isThere} AND ${isListed})`;
@@ -75,7 +75,7 @@ export function compileFilter(filter: QueryFilter, context: FilterContext): stri
   }
 }
 
-/** A missing field is null, and differs from every value. */
+/** Returns the SQL of a comparison. A missing field counts as null, and differs from every value. */
 function compileComparison(
   field: FieldReference,
   operator: Comparison,
@@ -121,14 +121,17 @@ function compileContains(field: FieldReference, pattern: string, context: Filter
   }
   const text = fold(pattern.slice(1, -1));
   const value = fieldValueSql(context.tableOf(field.alias), field.name);
-  // Long texts are not stored folded.
+  // Long texts have no folded copy in the table, so their original is searched in lower case.
   return `(instr(${keyOf(field, context)}, ${context.bind(text)}) OR instr(lower(${value}), ${context.bind(text)}))`;
 }
 
 const REGEX_PART = /(\[[^\]]+\]|\\.|[^\\[\]{}()*+?.^$|])(\??)/sy;
 const MAX_GLOBS = 16;
 
-/** SQLite has no regular expressions: characters, sets and "?" become patterns that it has. */
+/**
+ * Converts a regular expression to GLOB patterns, because SQLite has no regular expressions of its own. Supports
+ * characters, sets of characters, and "?" after them.
+ */
 function toGlobs(regex: string): string[] {
   let globs = ['*'];
   let position = 0;

@@ -11,9 +11,9 @@ import type { QueryRow, StoredDocument } from './types';
 export interface CompiledQuery {
   sql: string;
   values: SqlValue[];
-  /** Keys of the document types whose changes can change the result. Without them, any change can. */
+  /** Sort keys of the document types whose changes can change the result. Undefined if any document's change can. */
   types: Set<string> | undefined;
-  /** By what documents of one type are sorted or found: an index over it pays. */
+  /** Fields by which the query sorts or joins documents of one type, so that an index is worthwhile. */
   lookups: Lookup[];
   toRows(rows: SqlValue[][]): QueryRow[];
 }
@@ -54,7 +54,7 @@ export function compileQuery(query: Query, findTextIndex: FilterContext['findTex
   const tables = [...new Set(selected ? selected.map(({ alias }) => context.tableOf(alias)) : ['d0.'])];
   const groupBy = query.isDistinct ? selected?.map(({ path }) => path) : query.groupBy;
 
-  // Values are bound in the order of the text.
+  // The clauses are compiled in the order of the SQL text, because values are bound to placeholders in that order.
   const sql = [`SELECT ${tables.map((table) => `${table}body`).join(', ')} FROM documents d0`];
   for (const { table, isOuter, on } of sources) {
     if (on) sql.push(`${isOuter ? 'LEFT JOIN' : 'JOIN'} documents ${table} ON ${compileFilter(on, context)}`);
@@ -102,7 +102,7 @@ function parseSelected(text: string) {
   return { path, alias, name, label: label ? parseField(label).name : name };
 }
 
-/** One field is its bare value. Of several, those that the documents don't have are left out. */
+/** Returns the bare value if one field is selected, or else a record of the fields that the documents have. */
 function readFields(row: SqlValue[], fields: { column: number; name: string; label: string }[]): QueryRow {
   const documents = row.map((body): StoredDocument => (typeof body === 'string' ? JSON.parse(body) : {}));
   const [first] = fields;
@@ -124,7 +124,7 @@ function findTypes(sources: Source[], where: QueryFilter | undefined): Set<strin
   return types.includes(undefined) ? undefined : new Set(types.flatMap((names) => names ?? []));
 }
 
-/** The types to which a filter limits a source, if it does. */
+/** Returns the document types to which a filter limits a source, or undefined if it doesn't limit them. */
 function findTypesOf(source: Source, sources: Source[], filter: QueryFilter): string[] | undefined {
   if (filter.operator === 'AND') {
     return filter.filters.map((part) => findTypesOf(source, sources, part)).find((types) => types);
@@ -148,14 +148,14 @@ function findLookups({ orderBy = [] }: Query, sources: Source[], where?: QueryFi
   );
 }
 
-/** The flags that every document of the result has set. */
+/** Returns the boolean fields that are true in every document of the result. */
 function findRequiredFlags(filter: QueryFilter, sources: Source[]): string[] {
   if (filter.operator === 'AND') return filter.filters.flatMap((part) => findRequiredFlags(part, sources));
   if (filter.operator !== '==' || filter.value !== true) return [];
   return findSource(sources, filter.field.alias) === sources[0] ? [filter.field.name] : [];
 }
 
-/** The fields by which a joined document is found. */
+/** Returns the fields by which the documents of a join are found. */
 function findJoinedFields(source: Source, filter: QueryFilter): string[] {
   if (filter.operator === 'AND') return filter.filters.flatMap((part) => findJoinedFields(source, part));
   if (filter.operator !== '==' || typeof filter.value !== 'object' || !filter.value) return [];

@@ -3,8 +3,8 @@ import { buildQuery, type Expression, expression, fullTextSearch, JOIN_TYPE } fr
 import type { StoredDocument } from './types';
 
 /**
- * What the document databases do on every platform, as checks that throw. They need no test runner, so a
- * browser page can run them too.
+ * Checks that the document database has to pass on every platform. They throw errors and need no test runner, so a page
+ * in a browser can run them, too.
  */
 export const documentContract: Record<string, (documents: DocumentEngine) => Promise<void>> = {
   async 'documents can be saved, replaced and deleted, and remain after the database is closed'(documents) {
@@ -337,7 +337,7 @@ export const documentContract: Record<string, (documents: DocumentEngine) => Pro
 };
 
 const NAME = 'contract-../%"';
-/** In the form of the app's own. */
+/** Has the same format as the app's own passwords. */
 const PASSWORD = 'ab'.repeat(32);
 
 async function openEmpty(documents: DocumentEngine) {
@@ -350,12 +350,12 @@ async function openEmpty(documents: DocumentEngine) {
     save: (id: string, document: StoredDocument) => documents.saveDocument(NAME, id, document),
     read: (id: string) => documents.getDocument(NAME, id),
     query,
-    /** The matching documents' ids as one text. */
+    /** Returns the ids of the matching documents as one string. */
     idsWhere: async (filter: Expression) => (await query(buildQuery().select(['id']).where(filter))).join(''),
   };
 }
 
-/** Reports follow their commit: by the next answer they are out. */
+/** Waits until the listeners have been called, which happens before a later read resolves. */
 const settle = (documents: DocumentEngine) => documents.getDocument(NAME, 'any');
 
 const quoted = (text: string): string => `"${text.replace(/[\\/"]/g, '\\$&')}"`;

@@ -30,15 +30,18 @@ import type { QueryRow, ReplicationStore, StoredDocument } from './types';
 /** One database of documents. Its operations run one after the other, in the order of their calls. */
 export interface Database extends ReplicationStore {
   open(password: string): Promise<void>;
-  /** Refuses an open database that has met damage, as its next opening would. */
+  /**
+   * Checks the file if an operation has found corrupted data, as `open` does. Throws `UnreadableDatabaseError` if the
+   * file is damaged.
+   */
   check(): Promise<void>;
   close(): Promise<void>;
-  /** Removes the file. A database that is open goes on as an empty one. */
+  /** Deletes the file. An open database stays open, and is empty afterwards. */
   remove(): Promise<void>;
   measure(): Promise<{ databaseSizeInBytes: number; documentCount: number }>;
-  /** How far each replicator has come. */
+  /** Returns each replicator's position in its feed. */
   listPositions(): Promise<{ replicatorId: string; position: string }[]>;
-  /** Calls that follow one another directly are answered by one statement. */
+  /** Returns a document. Consecutive calls share one SQL statement. */
   getDocument(id: string): Promise<StoredDocument | undefined>;
   updateDocument<Document extends StoredDocument>(
     id: string,
@@ -48,7 +51,7 @@ export interface Database extends ReplicationStore {
   purgeChannels(channels: string[]): Promise<void>;
   purgeTypes(types: string[]): Promise<void>;
   createIndex(kind: IndexKind, name: string, fields: string[]): Promise<void>;
-  /** Those who ask the same with no write between them are answered by one statement. */
+  /** Runs a query. Equal queries without a write between them share one SQL statement. */
   query(query: Query): Promise<QueryRow[]>;
   watchQuery(id: string, query: Query, listener: ResultListener): Promise<QueryRow[]>;
   unwatchQuery: LiveQueries['unwatchQuery'];
@@ -60,12 +63,12 @@ interface Session {
   indexes: Indexes;
 }
 
-/** Everybody who shares it gets rows of their own. */
+/** Query result that several callers share. Each of them gets its own copy of the rows. */
 interface SharedResult extends Pick<QueryResult, 'types'> {
   copyRows(): QueryRow[];
 }
 
-/** Documents list their channels as records: {"channel": "production::attendee::..."}. */
+/** SQL for a channel's name. Documents list names, or records: {"channel": "production::attendee::..."}. */
 const CHANNEL = "iif(json_each.type = 'object', value ->> 'channel', value)";
 
 export function createDatabase(driver: Driver, name: string): Database {
@@ -73,9 +76,14 @@ export function createDatabase(driver: Driver, name: string): Database {
   const liveQueries = createLiveQueries();
   let password: string | undefined;
   let session: Session | undefined;
-  /** The read that hasn't begun and has only reads behind it: further ones may join it. */
+  /**
+   * Pending read that further calls of `getDocument` can join: it has not started, and only reads were queued after it.
+   */
   let joinableRead: { ids: Set<string>; bodies: Promise<Map<string, string>> } | undefined;
-  /** Unanswered queries behind which nothing but reads has queued up: their answers hold for later callers too. */
+  /**
+   * Pending queries, by their JSON. Only reads were queued after them, so their results are also valid for later
+   * callers.
+   */
   const joinableQueries = new Map<string, Promise<SharedResult>>();
 
   const enqueue: Enqueue = (task) => {
@@ -116,7 +124,10 @@ export function createDatabase(driver: Driver, name: string): Database {
     }
   }
 
-  /** Phones let a connection that has met damage neither write nor read any more, so a new one takes its place. */
+  /**
+   * Replaces the connection, because on phones it can neither read nor write after it has found corrupted data. Flags
+   * the file for an integrity check.
+   */
   async function recoverFromCorruption(corruption: UnreadableDatabaseError): Promise<void> {
     reportHandledError('A database goes on with what can still be read of it', corruption);
     try {

@@ -9,7 +9,9 @@ import { toDatabaseFileName } from './fileNames';
 import { onHandledError } from './handledErrors';
 import { buildQuery, expression, fullTextSearch } from './query';
 
-/** Phones take their keys as passwords. */
+/**
+ * Has the format of an encryption key. These tests also run with the driver of phones, which uses passwords as keys.
+ */
 const PASSWORD = 'ab'.repeat(32);
 
 let folder: string;
@@ -26,7 +28,7 @@ test.each(Object.entries(documentContract))('%s', async (_name, check) => {
   await check(createEngine(createDriver(folder)));
 });
 
-/** An engine that notes the statements which contain the text. */
+/** Creates an engine that records all SQL statements with the given text. */
 function createRecordingEngine(text: string) {
   const driver = createDriver(folder);
   const statements: string[] = [];
@@ -46,7 +48,7 @@ function createRecordingEngine(text: string) {
   return { documents, statements };
 }
 
-test('documents that are asked for together are read together, but never across a write', async () => {
+test('documents requested with no write between them are read by one statement', async () => {
   const { documents, statements } = createRecordingEngine('SELECT id, body');
   await documents.openDatabase('reads', PASSWORD);
   await documents.saveDocument('reads', 'a', { name: 'old' });
@@ -60,7 +62,7 @@ test('documents that are asked for together are read together, but never across 
   await documents.closeDatabase('reads');
 });
 
-test('the same query is answered once, with rows for each caller, but never across a write', async () => {
+test('equal queries with no write between them run once, and each caller gets its own rows', async () => {
   const { documents, statements } = createRecordingEngine('FROM documents d0');
   await documents.openDatabase('queries', PASSWORD);
   await documents.saveDocument('queries', 'a', { name: 'old' });
@@ -76,7 +78,7 @@ test('the same query is answered once, with rows for each caller, but never acro
   await documents.closeDatabase('queries');
 });
 
-test('a live query runs again only for the types that it reads', async () => {
+test('a live query only runs again when a document of its types changes', async () => {
   const { documents, statements } = createRecordingEngine('FROM documents d0');
   await documents.openDatabase('live', PASSWORD);
   const sessions = buildQuery()
@@ -95,7 +97,7 @@ test('a live query runs again only for the types that it reads', async () => {
   expect(statements).toHaveLength(1 + 4);
 });
 
-test('a search finds every Latin letter, with its accent or without', async () => {
+test('full-text search finds every Latin letter, with or without its accent', async () => {
   const documents = createEngine(createDriver(folder));
   await documents.openDatabase('letters', PASSWORD);
   await documents.createFullTextIndex('letters', 'NAMES', ['name']);
@@ -115,7 +117,7 @@ test('a search finds every Latin letter, with its accent or without', async () =
   expect(missed).toEqual([]);
 });
 
-/** Answers the path of the closed database's file. */
+/** Fills a database, closes it, and returns the path of its file. */
 async function fillDatabase(name: string): Promise<string> {
   const documents = createEngine(createDriver(folder));
   await documents.openDatabase(name, PASSWORD);
@@ -125,14 +127,14 @@ async function fillDatabase(name: string): Promise<string> {
   return join(folder, toDatabaseFileName(name));
 }
 
-test('a query goes on without the index that a full disk has no room for, and says so', async () => {
+test('if the disk is too full for an index, the query works without it, and the error is reported', async () => {
   await fillDatabase('full');
   const driver = createDriver(folder);
   const documents = createEngine({
     ...driver,
     async open(name, password) {
       const connection = await driver.open(name, password);
-      // From now on it can't grow.
+      // Simulates a full disk: from now on, the file can't grow.
       await connection.run('PRAGMA max_page_count = 1');
       return connection;
     },
@@ -159,7 +161,7 @@ async function createDamaged(damage: Damage) {
 test.each<[string, Damage]>([
   ['unreadable bytes, as with a wrong password', (content) => content.fill(0x6e)],
   ['the end is missing', (content) => content.subarray(0, content.length / 2)],
-])('a damaged file is refused, and can be deleted: %s', async (_damage, damage) => {
+])('a damaged database can be deleted, but not opened: %s', async (_damage, damage) => {
   const documents = await createDamaged(damage);
 
   await expect(documents.openDatabase('damaged', PASSWORD)).rejects.toThrow(UnreadableDatabaseError);
@@ -173,7 +175,7 @@ test.each<[string, (documents: DocumentEngine) => Promise<unknown>]>([
   ['a query', (documents) => documents.queryDatabase('damaged', buildQuery().build())],
   ['a transaction', (documents) => documents.purgeDocumentsByChannel('damaged', ['private'])],
   ['an index', (documents) => documents.createFullTextIndex('damaged', 'NAMES', ['name'])],
-])('a file is read as a whole, and refused, only after %s has met damage', async (_work, work) => {
+])('a damaged file is only checked and refused after %s has found the damage', async (_work, work) => {
   const documents = await createDamaged((content) =>
     content.fill(0, content.length / 2, content.length / 2 + 8192),
   );

@@ -5,7 +5,7 @@ import BetterSqlite from 'better-sqlite3';
 import { fromDatabaseFileName, JOURNAL_SUFFIXES, toDatabaseFileName } from './fileNames';
 import { type Connection, type Driver, DURABLE_SETTINGS, type SqlValue, startConnection } from './sqlite';
 
-/** Databases under Node, for tests and measurements. They are not encrypted. */
+/** Creates the driver for Node.js, which tests and benchmarks use. Its databases are not encrypted. */
 export const createDriver = (folder: string): Driver => ({
   async open(name) {
     mkdirSync(folder, { recursive: true });
@@ -17,7 +17,7 @@ export const createDriver = (folder: string): Driver => ({
     );
   },
   async remove(name) {
-    // The file itself goes first: without it, what a broken-off removal leaves behind counts for nothing.
+    // Deletes the database itself first. If the process ends in between, SQLite ignores the remaining files.
     for (const suffix of ['', ...JOURNAL_SUFFIXES])
       rmSync(join(folder, toDatabaseFileName(name) + suffix), { force: true });
   },
@@ -50,14 +50,17 @@ function connect(file: string): Connection {
   };
 }
 
-// The class of SQLite's errors is another one in every test file, so it can't tell them.
+// Checks the code, because each test file has its own class of SQLite errors, and `instanceof` would fail.
 const isCorruption = (failure: unknown): boolean =>
   /^SQLITE_(NOTADB|CORRUPT)/.test(String((failure as { code?: unknown }).code));
 
-/** Each process starts with nothing, unless several are told to share a folder. */
+/** Driver with an empty folder for each process, unless the environment names a folder for several processes. */
 export const driver = createDriver(process.env.DOCUMENTS_FOLDER ?? createOwnFolder());
 
-/** A test process ends without a chance to tidy up, so the next one does it. */
+/**
+ * Returns the path of an empty folder for this process. Deletes the folders of ended processes first, because test
+ * processes can't clean up when they end.
+ */
 function createOwnFolder(): string {
   const folders = join(tmpdir(), 'zizazi-vizeri-documents');
   mkdirSync(folders, { recursive: true });

@@ -3,15 +3,15 @@ import { Directory, File } from 'expo-file-system';
 import { fromDatabaseFileName, JOURNAL_SUFFIXES, toDatabaseFileName } from './fileNames';
 import { type Connection, type Driver, DURABLE_SETTINGS, type SqlValue, startConnection } from './sqlite';
 
-/** On iOS a disk may otherwise hold in its own memory what it says is written. */
+/** Without `fullfsync`, a disk on iOS may report data as written that is still in its own cache. */
 const SETTINGS = [...DURABLE_SETTINGS, 'fullfsync = ON'];
 
-/** Databases on phones, encrypted with their passwords. */
+/** Creates the driver for phones. It encrypts databases with their passwords. */
 export const createDriver = (folder: string): Driver => ({
   open: async (name, password) =>
     startConnection(name, connect(folder, name, password), SETTINGS, isCorruption),
   async remove(name) {
-    // The file itself goes first: without it, what a broken-off removal leaves behind counts for nothing.
+    // Deletes the database itself first. If the process ends in between, SQLite ignores the remaining files.
     for (const suffix of ['', ...JOURNAL_SUFFIXES]) {
       const file = new File(`file://${folder}`, toDatabaseFileName(name) + suffix);
       if (file.exists) file.delete();
@@ -26,7 +26,8 @@ export const createDriver = (folder: string): Driver => ({
 export const driver = createDriver(`${IOS_LIBRARY_PATH ?? ANDROID_DATABASE_PATH}/documents`);
 
 function connect(folder: string, name: string, password: string): Connection {
-  // Written like this, the password is the key. Else a key is derived from it, which takes longer than all else.
+  // In this format, the password is the key itself. Otherwise SQLCipher derives a key from it, which takes longer than
+  // everything else.
   const encryptionKey = `x'${password}'`;
   const database = open({ name: toDatabaseFileName(name), location: folder, encryptionKey });
   return {
@@ -37,7 +38,10 @@ function connect(folder: string, name: string, password: string): Connection {
   };
 }
 
-/** The library hands on SQLite's own words, without its codes. Its search has words of its own. */
+/**
+ * Messages for corrupted files, of SQLite and of its full-text search. op-sqlite 18 only passes on SQLite's messages,
+ * not the error codes.
+ */
 const CORRUPTION_MESSAGE =
   /file is not a database|disk image is malformed|fts5: corrupt|vtable constructor failed/;
 

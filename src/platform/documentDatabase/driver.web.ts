@@ -3,7 +3,7 @@ import { fromDatabaseFileName, JOURNAL_SUFFIXES, toDatabaseFileName } from './fi
 import { type Driver, type SqlValue, startConnection } from './sqlite';
 import type { FailureKind, Task, WorkerResponse } from './sqliteWorker';
 
-/** Databases in the browser's private files. They are not encrypted. */
+/** Driver for browsers. It stores databases in the origin private file system, without encryption. */
 export const driver: Driver = {
   async open(name) {
     const file = toDatabaseFileName(name);

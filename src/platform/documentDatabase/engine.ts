@@ -5,7 +5,7 @@ import type { DocumentChangeFilter, ReplicationStore, StoredDocument } from './t
 
 export type DocumentEngine = ReturnType<typeof createEngine>;
 
-/** The document databases of one driver, each reached by its name. */
+/** Creates the operations on a driver's document databases. Each database is identified by its name. */
 export function createEngine(driver: Driver) {
   const databases = new Map<string, Database>();
 
@@ -31,9 +31,12 @@ export function createEngine(driver: Driver) {
   }
 
   return {
-    /** Creates an empty database when there is none. Throws `UnreadableDatabaseError`. */
+    /** Opens a database, or creates it if there is none. Throws `UnreadableDatabaseError`. */
     openDatabase: (name: string, password: string): Promise<void> => find(name).open(password),
-    /** Throws `UnreadableDatabaseError` if an open database has met damage. */
+    /**
+     * Checks an open database if an operation has found corrupted data. Throws `UnreadableDatabaseError` if it is
+     * damaged.
+     */
     checkDatabase: (name: string): Promise<void> => find(name).check(),
     closeDatabase: (name: string): Promise<void> => find(name).close(),
     deleteDatabase: (name: string): Promise<void> => find(name).remove(),
@@ -46,27 +49,33 @@ export function createEngine(driver: Driver) {
 
     getDocument: (name: string, id: string): Promise<StoredDocument | undefined> =>
       find(name).getDocument(id),
-    /** Replaces what is stored under the id. */
+    /** Saves a document, and replaces the stored one with the same id. */
     saveDocument: (name: string, id: string, document: StoredDocument): Promise<void> =>
       find(name).changeDocuments([{ id, document }]),
-    /** Replaces what is stored by what is made of it, and lets nothing be stored in between. */
+    /** Replaces the stored document with the result of `update`. Nothing else is saved in between. */
     updateDocument: <Document extends StoredDocument>(
       name: string,
       id: string,
       update: (stored: StoredDocument | undefined) => Document,
     ): Promise<Document> => find(name).updateDocument(id, update),
     deleteDocument: (name: string, id: string): Promise<void> => find(name).changeDocuments([{ id }]),
-    /** Purges remove documents from this phone only. */
+    /** Deletes the documents of channels, but only on this phone. */
     purgeDocumentsByChannel: (name: string, channels: string[]): Promise<void> =>
       find(name).purgeChannels(channels),
     purgeDocumentsByType: (name: string, types: string[]): Promise<void> => find(name).purgeTypes(types),
 
-    /** With a callback and an id the query is live until `unsubscribeQuery`; its first report comes at once. */
+    /**
+     * Runs a query. With a callback and a query id, the query is live until `unsubscribeQuery`: the callback gets the
+     * first result, and then each changed one.
+     */
     queryDatabase,
     async unsubscribeQuery(name: string, queryId: string): Promise<void> {
       find(name).unwatchQuery(queryId);
     },
-    /** Reports the changed documents whose whole id matches. Resolves to what ends the subscription. */
+    /**
+     * Calls back with the ids of changed documents. The filter has to match the whole id. Resolves to a function that
+     * ends the subscription.
+     */
     async subscribeToDocumentChanges(
       name: string,
       filter: DocumentChangeFilter,

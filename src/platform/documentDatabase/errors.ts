@@ -1,4 +1,4 @@
-/** The file is damaged, or the password is not the one it was created with: the two look the same. */
+/** Thrown if the file is damaged or the password is wrong, which can't be distinguished. */
 export class UnreadableDatabaseError extends Error {
   override readonly name = 'UnreadableDatabaseError';
 
@@ -7,7 +7,7 @@ export class UnreadableDatabaseError extends Error {
   }
 }
 
-/** Only in a browser. Nothing is wrong with the databases. */
+/** Thrown in browsers if another tab uses the databases. Nothing is wrong with them. */
 export class DatabasesInUseError extends Error {
   override readonly name = 'DatabasesInUseError';
 
@@ -24,7 +24,7 @@ export class DatabaseNotOpenError extends Error {
   }
 }
 
-/** A query that this database doesn't understand. Its message never repeats the values in the query. */
+/** Thrown for an invalid query. The message never contains values from the query. */
 export class InvalidQueryError extends Error {
   override readonly name = 'InvalidQueryError';
 }

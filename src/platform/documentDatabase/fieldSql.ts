@@ -1,17 +1,17 @@
 import { SORT_KEY_SEPARATOR } from './textFolding';
 
-// SQL for the fields of a stored document. `table` is the table's alias with its dot, or nothing. Names of
-// fields come from `parseField` and hold only letters, digits and "_".
+// These functions return SQL for a field of a stored document. `table` is the SQL alias of the table with a dot, or
+// empty. `parseField` has checked the names of fields: they only contain letters, digits and "_".
 
-/** The value as it stands in the document: a text, a number, 1 or 0 for a flag. */
+/** SQL for the field's value: a string, a number, or 1 or 0 for a boolean. */
 export const fieldValueSql = (table: string, name: string): string => `(${table}body ->> '${name}')`;
 
-/** The value as JSON, which tells `true` from 1 and "true". */
+/** SQL for the field's value as JSON, which distinguishes `true` from 1 and "true". */
 export const fieldJsonSql = (table: string, name: string): string => `(${table}body -> '${name}')`;
 
 /**
- * What a field is compared, joined, sorted and indexed by: its number, or the `sortKey` of its text. One
- * form for everything, so that one index serves every use of a field.
+ * SQL for the field's sort key: its number, or the result of `toSortKey` for its text. Comparisons, joins, sorting and
+ * indexes all use this expression, so one index serves every use of a field.
  */
 export function fieldSortKeySql(table: string, name: string): string {
   if (name === 'type') return `${table}type`;

@@ -2,7 +2,9 @@ import { InvalidQueryError } from './errors';
 
 export type Literal = string | number | boolean | null;
 
-/** A field of the documents that the alias names; without an alias, of those that the query is about. */
+/**
+ * Field of the documents with the alias. Without an alias, it is a field of the query's own documents, not of a join.
+ */
 export interface FieldReference {
   alias?: string;
   name: string;
@@ -49,7 +51,7 @@ export function parseField(text: string): FieldReference {
   return { alias, name };
 }
 
-/** Reads an expression text. Its texts, numbers and field names come out as data, never as SQL. */
+/** Parses an expression. Its texts, numbers and field names are returned as data, never as SQL. */
 export function parseFilter(text: string): Filter {
   const tokens = readTokens(text);
   let next = 0;

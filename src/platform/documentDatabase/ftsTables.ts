@@ -3,15 +3,16 @@ import { type Connection, insertRows, jsonListValues, type SqlValue } from './sq
 import { toIndexedWords } from './textFolding';
 
 /**
- * The words in some fields of all documents, in a table of their own. Its rows go by the numbers of the
- * documents. Each searched field stands in one list, which all full-text indexes that name it share.
+ * Table of SQLite's full-text search (FTS5) with the words in some fields of all documents. The `rowid` is the number
+ * of the document. Each searched field is in one such table, which all full-text indexes with that field share.
  */
 export interface FtsTable {
   table: string;
   fields: string[];
 }
 
-// A pair of characters can begin or end with a vowel sign, which would end a word otherwise.
+// Vowel signs (Mn, Mc) count as parts of words. Otherwise they would split the pairs of characters that
+// `toIndexedWords` creates.
 const TOKENIZER = "unicode61 remove_diacritics 2 categories 'L* N* Co Mn Mc'";
 const INDEXING_BATCH_SIZE = 1000;
 
@@ -38,7 +39,7 @@ export async function dropFtsTable(connection: Connection, { table }: FtsTable):
   await connection.run(`DROP TABLE ${table}`);
 }
 
-/** For the documents that an SQL condition names. */
+/** Adds the words of the documents that match an SQL condition. */
 export async function addToFtsTable(
   connection: Connection,
   ftsTable: FtsTable,
@@ -50,7 +51,7 @@ export async function addToFtsTable(
   const select = (isUsual: boolean) =>
     `SELECT number, ${texts} FROM documents
       WHERE ${condition} AND isUsual = ${isUsual} AND coalesce(${texts}, NULL) IS NOT NULL`;
-  // Most texts are spared the way here and back.
+  // Most texts are copied within SQLite. Only those that its tokenizer would split wrongly are converted in JavaScript.
   await connection.run(`INSERT INTO ${target} ${select(true)}`, values);
   const others = await connection.run(select(false), values);
   const rows = others.map(([number = null, ...row]) => [
@@ -60,7 +61,7 @@ export async function addToFtsTable(
   await insertRows(connection, target, rows);
 }
 
-/** For the documents whose numbers a JSON list holds. */
+/** Removes the words of documents. `numbers` is a JSON array of their numbers. */
 export async function removeFromFtsTable(
   connection: Connection,
   { table }: FtsTable,
@@ -69,13 +70,13 @@ export async function removeFromFtsTable(
   await connection.run(`DELETE FROM ${table} WHERE rowid IN ${jsonListValues()}`, [numbers]);
 }
 
-/** A full-text index: fields, and the lists in which they stand. */
+/** Full-text index: its fields, and the tables that contain their words. */
 export interface TextIndex {
   fields: string[];
   ftsTables: FtsTable[];
 }
 
-/** SQL for the numbers of the documents that have the word in any of the index's fields. */
+/** Returns SQL that selects the numbers of the documents with the word in any of the index's fields. */
 export function matchWordSql(
   { fields, ftsTables }: TextIndex,
   word: string,

@@ -2,7 +2,10 @@ type Listener = (message: string, failure: unknown) => void;
 
 const listeners = new Set<Listener>();
 
-/** Tells of the failures that a database goes on after. Callers may not learn of them, so they belong in the log. */
+/**
+ * Calls the listener with errors after which a database continues to work. Callers may not get these errors, so they
+ * should be logged.
+ */
 export function onHandledError(listener: Listener): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);

@@ -74,7 +74,7 @@ export const replicate = (
 ): Promise<ReplicationResult> =>
   replication.replicate(name, engine.replicationStore(name), url, replicatorId, options, resetCheckpoint);
 
-/** One record for each replicator that has ever written to the database. */
+/** Returns the feed position of each replicator that has ever written to the database. */
 export async function getReplicationInformation(name: string) {
   const positions = await engine.listPositions(name);
   return positions.map((position) => ({ ...position, isReplicating: replication.isReplicating(name) }));

@@ -7,7 +7,10 @@ import { type Connection, inNonDurableTransaction } from './sqlite';
 
 export type IndexKind = 'value' | 'text';
 
-/** A field by which documents are found or sorted, of those alone that have the flags set. */
+/**
+ * Field by which documents of one type are found or sorted. `flags` are boolean fields that are true in all of these
+ * documents.
+ */
 export interface Lookup {
   field: string;
   flags: string[];
@@ -17,7 +20,7 @@ export interface Lookup {
 export interface Indexes {
   /** Creates an index that doesn't exist yet, and replaces one whose fields have changed. */
   define(kind: IndexKind, name: string, fields: string[]): Promise<void>;
-  /** Makes documents of one type quick to find and to sort in each of the ways, if the disk has room for that. */
+  /** Creates the missing indexes for these lookups. If that fails, as on a full disk, queries work without them. */
   serveLookups(lookups: Lookup[]): Promise<void>;
   findTextIndex(name: string): TextIndex | undefined;
   ftsTables(): FtsTable[];
@@ -40,7 +43,7 @@ export async function readIndexes(connection: Connection): Promise<Indexes> {
 
   return {
     async define(kind, name, fields) {
-      // Their names become part of SQL statements.
+      // Checks the names of the fields, because they become part of SQL statements.
       for (const field of fields) parseField(field);
       const previous = definitions.indexes.find((index) => index.kind === kind && index.name === name);
       if (previous?.fields.join() === fields.join()) return;
@@ -97,7 +100,7 @@ async function saveDefinitions(connection: Connection, definitions: Definitions)
   ]);
 }
 
-/** Drops the lists that no index uses any more, and makes one for the fields that have none. */
+/** Drops the tables that no index uses any more, and creates one for the fields that have none. */
 async function updateFtsTables(
   connection: Connection,
   ftsTables: FtsTable[],

@@ -12,7 +12,7 @@ const folder = mkdtempSync(join(tmpdir(), 'documents-'));
 
 afterAll(() => rmSync(folder, { recursive: true }));
 
-test('a process killed while it writes or deletes loses nothing that it had confirmed', async () => {
+test('confirmed changes are kept if the process is killed while it writes or deletes', async () => {
   const writer = bundleWriter();
   const checks = Array.from({ length: 12 }, (_, index) =>
     checkAfterKill(writer, join(folder, String(index)), index * 9),
@@ -22,7 +22,9 @@ test('a process killed while it writes or deletes loses nothing that it had conf
 
 const PACKAGES = join(__dirname, '../../../node_modules');
 
-/** Once for all: processes that each compile their modules keep the whole machine busy. */
+/**
+ * Bundles the program once for all processes. If each compiled its own modules, they would keep the whole machine busy.
+ */
 function bundleWriter(): string {
   const bundle = join(folder, 'killedWriter.js');
   const source = join(__dirname, 'killedWriter.ts');
@@ -43,9 +45,9 @@ async function checkAfterKill(writer: string, databaseFolder: string, delay: num
     buildQuery().select(['batch']).build(),
   )) as unknown[];
   const position = Number((await documents.replicationStore('killed').readPosition('replicator')) ?? 0);
-  // Every batch is there as a whole, and its position with it.
+  // Each batch was saved as a whole, together with its position.
   expect(batches).toHaveLength(position * BATCH_SIZE);
-  // The last step may have been done without a chance to say so.
+  // The last step may have succeeded before the process could report it.
   const isDeleting = generation.includes('deleting');
   expect(isDeleting ? [0, stored] : [stored, stored + 1]).toContain(position);
   if (position) {
@@ -58,7 +60,7 @@ async function checkAfterKill(writer: string, databaseFolder: string, delay: num
 
 const BATCH_SIZE = 40;
 
-/** Resolves to the words that it said. */
+/** Starts the program, kills it after the delay, and resolves to the lines that it has written. */
 async function killWriter(bundle: string, databaseFolder: string, delay: number): Promise<string[]> {
   const writer = spawn(process.execPath, [bundle, String(BATCH_SIZE)], {
     env: { ...process.env, NODE_PATH: PACKAGES, DOCUMENTS_FOLDER: databaseFolder },

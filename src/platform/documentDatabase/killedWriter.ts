@@ -1,4 +1,4 @@
-// Writes to a database as fast as it can, until the test that started it kills it.
+// Program that writes to a database without pause, until `killedWriter.test.ts` kills it.
 import { writeSync } from 'node:fs';
 import { driver } from './driver.node';
 import { createEngine } from './engine';
@@ -6,7 +6,10 @@ import { createEngine } from './engine';
 const BATCH_SIZE = Number(process.argv[2]);
 const BATCHES_UNTIL_DELETION = 5;
 
-/** Each word is out before the next step begins, whatever then happens to this process. */
+/**
+ * Reports a step to the test. The write is synchronous, so the test gets the word even if this process is killed right
+ * afterwards.
+ */
 const say = (word: 'stored' | 'deleting' | 'deleted') => writeSync(1, `${word}\n`);
 
 async function write(): Promise<void> {

@@ -6,13 +6,13 @@ type ChangeListener = (report: { changedIds: string[] }) => void;
 
 export interface QueryResult {
   rows: QueryRow[];
-  /** Keys of the document types whose changes can change the result. Without them, any change can. */
+  /** Sort keys of the document types whose changes can change the result. Undefined if any document's change can. */
   types: Set<string> | undefined;
 }
 
-/** Those who are told of changes. Each hears of a transaction once, after its commit. */
+/** Live queries, and listeners for changed documents. Each is notified once per transaction, after the commit. */
 export interface LiveQueries {
-  /** Reports the result at once, then whenever it has changed. */
+  /** Calls the listener with the result of a query, and again whenever the result has changed. */
   watchQuery(id: string, read: () => Promise<QueryResult>, listener: ResultListener): Promise<QueryRow[]>;
   unwatchQuery(id: string): void;
   watchIds(filter: DocumentChangeFilter, listener: ChangeListener): () => void;
@@ -63,14 +63,14 @@ export function createLiveQueries(): LiveQueries {
       return () => idListeners.delete(notify);
     },
 
-    // Nobody waits for these: a listener that fails fails alone, and the others are told all the same.
+    // Doesn't wait for listeners: if one of them throws, the others are still called.
     report({ ids, types }) {
       if (!ids.length) return;
       for (const notify of idListeners) notify(ids);
       for (const [id, live] of liveQueries) {
         if (live.types && ![...types].some((type) => type !== null && live.types?.has(type))) continue;
         live.refresh().catch((failure) => {
-          // Given up in the meantime, as when the database closes, it has nothing left to report.
+          // The error is irrelevant if the query has been unsubscribed meanwhile, as when the database closes.
           if (liveQueries.get(id) === live) throw failure;
         });
       }

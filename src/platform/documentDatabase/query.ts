@@ -1,4 +1,7 @@
-/** A filter as plain data: an expression text, a full-text search, or several of them combined. */
+/**
+ * Filter as plain data: an expression, a full-text search, a position after which documents are sorted, or a
+ * combination.
+ */
 export type Condition =
   | string
   | { and: Condition[] }
@@ -6,10 +9,10 @@ export type Condition =
   | { index: string; containsWordsOf: string }
   | { after: SortPosition };
 
-/** A place in a sorted list: each field that it is sorted by, with the value that a document there holds. */
+/** Position in a sorted list: the fields by which the list is sorted, and their values at that position. */
 export type SortPosition = { field: string; value: unknown }[];
 
-/** A finished query: plain data that can be written as JSON and read back. */
+/** Query as plain data, which can be converted to JSON and back. */
 export interface Query {
   /** "*" gives whole documents, one field its bare values, several fields records. */
   select: string | string[];
@@ -47,17 +50,17 @@ export interface Expression {
 }
 
 /**
- * A filter in the query language. The second argument asks for the order in which lists are sorted; as
- * all comparisons follow it, it changes nothing.
+ * Creates a filter from a text in the query language. The second argument has no effect: it asks for comparisons in the
+ * sort order of lists, which all comparisons use.
  */
 export const expression = (text: string, _followsSortOrder?: boolean): Expression => toExpression(text);
 
 export const fullTextSearch = (index: string) => ({
-  /** Holds for documents whose indexed fields contain all words of the term, or words that begin so. */
+  /** Matches documents whose indexed fields contain all words of the term, or longer words that begin with them. */
   matchesAll: (term: string): Expression => toExpression({ index, containsWordsOf: term }),
 });
 
-/** Holds for documents that come later than the place. Those without a value come first. */
+/** Matches documents that are sorted after the position. Documents without a value are sorted first. */
 export const comesAfter = (position: SortPosition): Expression => toExpression({ after: position });
 
 const toExpression = (condition: Condition): Expression => ({
@@ -74,7 +77,7 @@ export interface QueryBuilder {
   join(alias: string, on: Expression, type?: JoinType): QueryBuilder;
   where(filter: Expression): QueryBuilder;
   groupBy(fields: string[]): QueryBuilder;
-  /** Adds to the sort keys given before. */
+  /** Adds sort keys after those of earlier calls. */
   orderBy(fields: string | string[], direction?: SortDirection): QueryBuilder;
   limit(count: number): QueryBuilder;
   offset(count: number): QueryBuilder;

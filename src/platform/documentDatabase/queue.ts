@@ -5,7 +5,7 @@ export function createQueue(): Enqueue {
   let last: Promise<unknown> = Promise.resolve();
   return (task) => {
     const result = last.then(task);
-    // A failure belongs to the one who gave the task; the next task runs all the same.
+    // Only the caller that added the task gets its error. The next task runs regardless.
     last = result.catch(() => undefined);
     return result;
   };

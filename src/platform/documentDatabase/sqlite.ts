@@ -2,25 +2,26 @@ import { UnreadableDatabaseError } from './errors';
 
 export type SqlValue = string | number | null;
 
-/** One open SQLite file. Callers run one statement at a time. */
+/** Connection to an open SQLite file. Callers run one statement at a time. */
 export interface Connection {
-  /** Answers the rows as lists of values. */
+  /** Runs a statement, and returns each row as a list of values. */
   run(sql: string, values?: SqlValue[]): Promise<SqlValue[][]>;
   close(): Promise<void>;
 }
 
-/** What a platform does to have SQLite files. Each is one database, and goes by the database's name. */
+/** A platform's access to SQLite files. Each file is one database, and is identified by the database's name. */
 export interface Driver {
-  /** Creates the file when there is none. Throws `UnreadableDatabaseError`. */
+  /** Opens a file, or creates it if there is none. Throws `UnreadableDatabaseError`. */
   open(name: string, password: string): Promise<Connection>;
-  /** Removes the file of a closed database, if there is one, however damaged it is. */
+  /** Deletes the file of a closed database, if it exists. Also works if the file is damaged. */
   remove(name: string): Promise<void>;
   list(): Promise<string[]>;
 }
 
 /**
- * Prepares a new connection. A file that has another password, or has lost its beginning or its end, is refused
- * here. Damage further in shows when a statement meets it: either way as an `UnreadableDatabaseError`.
+ * Applies the settings to a new connection. Throws `UnreadableDatabaseError` if the password is wrong, or if the file's
+ * beginning or end is missing. Other corrupted data is only found when a statement reads it, which then throws the same
+ * error.
  */
 export async function startConnection(
   name: string,
@@ -44,15 +45,18 @@ export async function startConnection(
   }
 }
 
-/** A number in the file's first page, which can be written whatever has befallen the others. */
+/** Number in the first page of the file. It can be written even if other pages are damaged. */
 const INTEGRITY_FLAG = 'PRAGMA user_version';
 
-/** Has `checkIntegrityIfFlagged` read the whole file, now or in a later run. Not within a transaction. */
+/**
+ * Makes the next `checkIntegrityIfFlagged` check the whole file, even if that is after a restart of the app. Not for
+ * use in a transaction.
+ */
 export async function flagForIntegrityCheck(connection: Connection): Promise<void> {
   await connection.run(`${INTEGRITY_FLAG} = 1`);
 }
 
-/** Reads the whole file, if it is in doubt, and refuses it if it is damaged. */
+/** Checks the whole file if it is flagged. Throws `UnreadableDatabaseError` if it is damaged. */
 export async function checkIntegrityIfFlagged(name: string, connection: Connection): Promise<void> {
   const [[isFlagged] = []] = await connection.run(INTEGRITY_FLAG);
   if (!isFlagged) return;
@@ -62,8 +66,8 @@ export async function checkIntegrityIfFlagged(name: string, connection: Connecti
 }
 
 /**
- * What is written is on the disk before its writer goes on. The log and the cache are large, as a download
- * changes the same pages again and again.
+ * Settings with which a transaction is on the disk before the caller continues. The write-ahead log and the cache are
+ * large, because a download changes the same pages again and again.
  */
 export const DURABLE_SETTINGS = [
   'journal_mode = WAL',
@@ -72,7 +76,7 @@ export const DURABLE_SETTINGS = [
   'cache_size = -16000',
 ];
 
-/** All or nothing, even when the process dies on the way. */
+/** Runs the work in a transaction: all of its changes are saved, or none, even if the process ends in the middle. */
 export async function inTransaction<Result>(
   connection: Connection,
   work: () => Promise<Result>,
@@ -83,15 +87,16 @@ export async function inTransaction<Result>(
     await connection.run('COMMIT');
     return result;
   } catch (failure) {
-    // After some failures, such as a full disk, SQLite has rolled back by itself and refuses to do it again.
+    // After some errors, such as a full disk, SQLite has already rolled back, and a second rollback fails.
     await connection.run('ROLLBACK').catch(() => undefined);
     throw failure;
   }
 }
 
 /**
- * For what can be made again: a download, an index. It outlives the process all the same, but should the phone
- * itself fail in the next moments, the whole transaction may be gone. Spares the wait for the disk.
+ * Runs a transaction without waiting for the disk, for data that can be created again, such as downloads and indexes.
+ * The changes survive if the app's process ends. If the phone itself fails in the next moments, the whole transaction
+ * may be lost.
  */
 export async function inNonDurableTransaction<Result>(
   connection: Connection,
@@ -107,7 +112,7 @@ export async function inNonDurableTransaction<Result>(
 
 const ROWS_PER_STATEMENT = 500;
 
-/** Many rows with few statements: each one costs a way to SQLite's own thread and back. */
+/** Inserts many rows with few statements, because each statement has to go to SQLite's own thread and back. */
 export async function insertRows(connection: Connection, into: string, rows: SqlValue[][]): Promise<void> {
   const placeholders = `(${rows[0]?.map(() => '?').join(', ')})`;
   for (let start = 0; start < rows.length; start += ROWS_PER_STATEMENT) {
@@ -118,5 +123,5 @@ export async function insertRows(connection: Connection, into: string, rows: Sql
   }
 }
 
-/** What follows IN, for a list of any length that is bound as one JSON text. */
+/** Returns the SQL after `IN` for a list of any length, which is bound as one JSON text. */
 export const jsonListValues = (list = '?'): string => `(SELECT value FROM json_each(${list}))`;

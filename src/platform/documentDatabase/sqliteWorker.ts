@@ -1,17 +1,17 @@
-// Browsers give direct access to files only inside a worker. This one has all databases.
+// Worker with all databases of the page, because browsers only allow direct access to files in workers.
 import './sqliteWorkerGlobals';
 import type { Database } from '@sqlite.org/sqlite-wasm';
 import { DatabasesInUseError } from './errors';
 import type { SqlValue } from './sqlite';
 import { type DatabaseFiles, openDatabaseFiles } from './sqliteWorkerFiles';
 
-/** What the page asks for. Databases go by the names of their files. */
+/** Request from the page. Databases are identified by the names of their files. */
 export type Task =
   | { does: 'open' | 'close' | 'remove'; file: string }
   | { does: 'run'; file: string; sql: string; values: SqlValue[] }
   | { does: 'list' };
 
-/** Errors lose their class on the way to the page. */
+/** Kind of an error, which replaces its class: classes are lost when an error is sent to the page. */
 export type FailureKind = 'damage' | 'inUse' | 'other';
 
 export type WorkerResponse = { id: number } & (
@@ -28,7 +28,8 @@ let files: Promise<DatabaseFiles> | undefined;
 async function perform(task: Task): Promise<SqlValue[][]> {
   files ??= openDatabaseFiles().catch((failure) => {
     if (failure instanceof DatabasesInUseError) files = undefined;
-    // Ends this worker once it has answered: only a new one can have the files that it got hold of.
+    // Ends this worker after it has responded: the page terminates a worker that reports an error. Only a new worker
+    // can open the files that this one has already opened.
     else setTimeout(() => reportError(failure));
     throw failure;
   });

@@ -2,21 +2,24 @@ import startSqlite, { type Database, type SAHPoolUtil, type Sqlite3Static } from
 import wasmUrl from '@sqlite.org/sqlite-wasm/sqlite3.wasm';
 import { DatabasesInUseError } from './errors';
 
-/** The browser's private files. Only one tab can have them. */
+/** Databases in the origin private file system. Only one tab at a time can use them. */
 export interface DatabaseFiles {
   pool: SAHPoolUtil;
   openDatabase(file: string): Promise<Database>;
 }
 
-/** In milliseconds: a page that was reloaded lets go of the files a moment later. */
+/** Time to wait for the files. After a reload, the previous page releases them a moment later. */
 const LOCK_TIMEOUT_MS = 3_000;
 
-/** In milliseconds. In a private window, Chromium forgets files that nobody has looked up for ten minutes. */
+/**
+ * Interval for looking up the folder. In private windows, Chromium loses files that nobody has looked up for ten
+ * minutes.
+ */
 const KEEP_ALIVE_INTERVAL_MS = 4 * 60_000;
 
 const FOLDER = '.documents';
 
-/** Throws `DatabasesInUseError`. */
+/** Opens the file system for databases. Throws `DatabasesInUseError` if another tab uses it. */
 export async function openDatabaseFiles(): Promise<DatabaseFiles> {
   const start = startSqlite as (options: { locateFile(): string }) => ReturnType<typeof startSqlite>;
   const sqlite = await start({ locateFile: () => wasmUrl });
@@ -25,13 +28,13 @@ export async function openDatabaseFiles(): Promise<DatabaseFiles> {
     sqlite.installOpfsSAHPoolVfs({ name: 'documents', directory: FOLDER }),
   );
   const root = await navigator.storage.getDirectory();
-  // Reading and writing an open file doesn't count.
+  // Looks up the folder regularly, because reading and writing open files doesn't count.
   setInterval(() => root.getDirectoryHandle(FOLDER), KEEP_ALIVE_INTERVAL_MS);
   const allowRollback = prepareRollback(sqlite);
   return {
     pool,
     async openDatabase(file) {
-      // A database and its journal each take a place.
+      // Makes sure that the pool has unused files: a database and its journal need one each.
       await pool.reserveMinimumCapacity(Number(pool.getFileCount()) + 4);
       const database = new pool.OpfsSAHPoolDb(`/${file}`);
       allowRollback(database);
@@ -40,7 +43,7 @@ export async function openDatabaseFiles(): Promise<DatabaseFiles> {
   };
 }
 
-/** For as long as this worker lives. */
+/** Locks the files for as long as this worker lives. */
 function lockFiles(): Promise<void> {
   return new Promise((resolve, reject) => {
     const holdLock = () => new Promise(() => resolve());
@@ -50,7 +53,10 @@ function lockFiles(): Promise<void> {
   });
 }
 
-/** A pool that can't have one of its files, as on a full disk, would remove them all. */
+/**
+ * Runs a task while folders can't be deleted. If the pool of sqlite-wasm 3.51 can't open one of its files, as on a full
+ * disk, it would delete all databases.
+ */
 async function preventFolderRemoval<Result>(task: () => Promise<Result>): Promise<Result> {
   const folders = FileSystemDirectoryHandle.prototype;
   const { removeEntry } = folders;
@@ -66,9 +72,9 @@ async function preventFolderRemoval<Result>(task: () => Promise<Result>): Promis
 }
 
 /**
- * Asked whether somebody is writing to a file, the pool always says yes, so SQLite never undoes the half of a
- * transaction that a closed page has left. Nobody is: each file has one connection.
- * Remove when the pool's own `xCheckReservedLock` answers 0.
+ * Lets SQLite roll back a transaction that a closed page has left unfinished. The pool of sqlite-wasm 3.51 always
+ * claims that another connection is writing to the file, which prevents the rollback. In fact, each file has only one
+ * connection. Remove when the pool's own `xCheckReservedLock` returns 0.
  */
 function prepareRollback({ capi, wasm }: Sqlite3Static): (database: Database) => void {
   const nobodyWrites = wasm.installFunction('i(pp)', (_file: number, result: number) => {
@@ -78,7 +84,7 @@ function prepareRollback({ capi, wasm }: Sqlite3Static): (database: Database) =>
   return (database) => {
     const pointer = wasm.allocPtr(1);
     database.checkRc(capi.sqlite3_file_control(database, 'main', capi.SQLITE_FCNTL_FILE_POINTER, pointer));
-    // A file begins with the address of its methods.
+    // The file's struct begins with a pointer to its methods.
     const methods = new capi.sqlite3_io_methods(wasm.peekPtr(wasm.peekPtr(pointer)));
     Object.assign(methods, { $xCheckReservedLock: nobodyWrites });
     wasm.dealloc(pointer);

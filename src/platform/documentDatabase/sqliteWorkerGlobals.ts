@@ -1,7 +1,7 @@
 Object.assign(globalThis, {
-  // Expo writes `import.meta` as this global, but installs it in pages only. SQLite reads the address in it and
-  // then uses the one that it is given. Remove when Expo's workers have the global.
+  // Expo 57 compiles `import.meta` to this global, which only exists in pages. SQLite reads its URL, but then loads its
+  // file from the URL that it is given. Remove when Expo defines the global in workers, too.
   __ExpoImportMetaRegistry: { url: globalThis.location.href },
-  // SQLite warns at every start that it can't have a kind of file access that nobody asks for.
+  // Hides SQLite's warning at every start that one kind of file access is unavailable. The app doesn't use it.
   sqlite3ApiConfig: { warn: () => undefined },
 });

@@ -3,18 +3,18 @@ import { type Connection, insertRows, jsonListValues, type SqlValue } from './sq
 import { canSqliteTokenize, foldTexts, toSortKey } from './textFolding';
 import type { StoredDocument } from './types';
 
-/** What becomes of a document: without content it is removed. */
+/** Change to a document. Without `document`, the stored one is deleted. */
 export interface DocumentChange {
   id: string;
   document?: StoredDocument;
-  /** The gateway's name for the content. The app's own changes leave the last one in place. */
+  /** Revision of the content on the sync gateway. The app's own changes have none, and keep the stored revision. */
   revision?: string;
 }
 
-/** What a transaction has touched. Whoever watches the database is told by it. */
+/** Documents that a transaction has changed, to notify listeners and live queries. */
 export interface ChangedDocuments {
   ids: string[];
-  /** The keys of their types, before and after. */
+  /** Sort keys of the types that the documents had before and after the change. */
   types: Set<string | null>;
 }
 
@@ -26,8 +26,8 @@ interface StoredRow {
 }
 
 const TABLES = [
-  // `type` is the key of that field, `folded` has the folded texts for the keys of the others. `isUsual` tells
-  // whether SQLite can find the words in the texts by itself.
+  // `type` is the sort key of the document's type. `folded` contains the folded texts of other fields, for their sort
+  // keys. `isUsual` is 1 if SQLite can split the document's texts into words by itself.
   `CREATE TABLE IF NOT EXISTS documents (
     number INTEGER PRIMARY KEY,
     id TEXT NOT NULL UNIQUE,
@@ -72,8 +72,8 @@ export async function readRevisions(connection: Connection, ids: string[]): Prom
 // The functions below change several tables, so they run inside a transaction.
 
 /**
- * Of several changes to one document, the last one counts. A revision that is stored already leaves the
- * document alone.
+ * Saves and deletes documents. If a document has several changes, only the last one is applied. If a change's revision
+ * is already stored, the document stays as it is.
  */
 export async function changeDocuments(
   connection: Connection,
@@ -96,7 +96,7 @@ export async function changeDocuments(
   const saved = news.flatMap(({ id, document, revision = before.get(id)?.revision ?? null }) => {
     if (!document) return [];
     const type = typeof document.type === 'string' ? toSortKey(document.type) : null;
-    // A changed document keeps its place in lists that nobody sorts.
+    // A changed document keeps its number, and with it its position in unsorted lists.
     return [{ number: before.get(id)?.number ?? free++, id, revision, type, document }];
   });
   await insertRows(
@@ -114,7 +114,7 @@ export async function changeDocuments(
   return describeChanges([...replaced, ...saved]);
 }
 
-/** Removes the documents that an SQL condition names. */
+/** Deletes the documents that match an SQL condition. */
 export async function purgeDocuments(
   connection: Connection,
   condition: string,

@@ -24,23 +24,26 @@ const PLAIN_FORMS: Record<string, string> = {
   '—': '-',
 };
 
-/** The text as people compare it: "Élan" and "elan" are the same. */
+/** Returns a text without case, accents and the like, for comparisons: "Élan" becomes "elan". */
 export function fold(text: string): string {
   if (PLAIN.test(text)) return text.toLowerCase();
   const letters = text.normalize('NFKD').replace(ACCENTS, '').normalize('NFC');
   return letters.toLowerCase().replace(VARIANTS, (character) => PLAIN_FORMS[character] ?? ' ');
 }
 
-/** Stands between a folded text and the text itself. No folded text holds it. */
+/** Separates the folded text from the original in a sort key. Folded texts never contain it. */
 export const SORT_KEY_SEPARATOR = '\u0001';
 
-/** Sorted by these keys, texts stand as people expect; equal keys mean equal texts. */
+/**
+ * Returns the key by which a text is sorted and compared: case and accents only matter between otherwise equal texts.
+ * Different texts have different keys.
+ */
 export function toSortKey(text: string): string {
   const folded = foldForSorting(text);
   return folded === undefined ? text : `${folded}${SORT_KEY_SEPARATOR}${text}`;
 }
 
-/** What a document that holds the value in a field is sorted by: the counterpart of `fieldSortKeySql`. */
+/** Returns the sort key of a field's value, as the SQL of `fieldSortKeySql` does. */
 export function getValueSortKey(value: unknown): string | number | null {
   if (typeof value === 'string') return toSortKey(value);
   if (typeof value === 'number') return value;
@@ -48,7 +51,7 @@ export function getValueSortKey(value: unknown): string | number | null {
   return value == null ? null : JSON.stringify(value);
 }
 
-/** The folded texts of a document's fields, where they differ from the texts themselves. */
+/** Returns the folded texts of a document's fields, without those that need no folding. */
 export function foldTexts(document: StoredDocument): Record<string, string> | null {
   let texts: Record<string, string> | null = null;
   for (const field in document) {
@@ -61,9 +64,9 @@ export function foldTexts(document: StoredDocument): Record<string, string> | nu
   return texts;
 }
 
-// Most texts in documents are ids and times, which stand right as they are.
+// Matches texts that are sorted correctly without folding. Most texts in documents do, since they are ids and times.
 const IN_ORDER = /^(?:[ -@[-~]*|\d{4}-\d\d-\d\dT[\d:.+-]*Z?)$/;
-// Whatever is longer is read, not sorted.
+// Longer texts are not folded, because lists aren't sorted by them.
 const MAX_SORTED_LENGTH = 200;
 
 function foldForSorting(text: string): string | undefined {
@@ -73,24 +76,31 @@ function foldForSorting(text: string): string | undefined {
   return folded === text ? undefined : folded;
 }
 
-// Thai, Lao, Burmese, Khmer, Japanese and Chinese have no blanks between words, and Korean few.
+// Characters of languages without spaces between words (Thai, Lao, Burmese, Khmer, Japanese, Chinese), or with few
+// (Korean).
 const UNSPACED =
   '\\u0e00-\\u0eff\\u1000-\\u109f\\u1780-\\u17ff\\u3005-\\u3007\\u3040-\\u30ff\\u31f0-\\u31ff\\u3400-\\u4dbf\\u4e00-\\u9fff\\uac00-\\ud7af\\uf900-\\ufaff\\u{20000}-\\u{3ffff}';
 const UNSPACED_RUN = new RegExp(`[${UNSPACED}]+`, 'gu');
 const SEARCHED_WORD = new RegExp(`[${UNSPACED}]+|[^\\s"${UNSPACED}]+`, 'gu');
 const LETTER_OR_DIGIT = /[\p{L}\p{N}]/u;
 
-// Letters that SQLite's own search reads otherwise than `fold` does, and all that is not Latin writing.
+// Letters that SQLite's full-text search folds differently from `fold`, and all characters of other scripts than Latin.
 const UNUSUAL = /[ª²³¹¼-¾ÆÐØÞßæðøþĐđıĲĳĿ-łŉŒœǄ-ǌǠ-ǣǮǯǱ-ǳǼ-ǿ\u0250-\u200f\u205f-\u20ab\u20ad-\uffff]/;
 
-/** Whether SQLite finds the right words in a text without `toIndexedWords`. */
+/** Whether SQLite splits a text into the right words without `toIndexedWords`. */
 export const canSqliteTokenize = (text: string): boolean => !UNUSUAL.test(text);
 
-/** The words of a text, for the full-text index. Writing without blanks is cut into overlapping pairs. */
+/**
+ * Returns the words of a text for the full-text index. Text without spaces is split into overlapping pairs of
+ * characters.
+ */
 export const toIndexedWords = (text: string): string =>
   fold(text).replace(UNSPACED_RUN, (run) => ` ${toPairs(run).join(' ')} `);
 
-/** One full-text condition for each word of a search term. Words may be the beginnings of longer ones. */
+/**
+ * Returns a full-text condition for each word of a search term. Each also matches longer words that begin with the
+ * word.
+ */
 export function toSearchedWords(term: string): string[] {
   const words = fold(term).match(SEARCHED_WORD) ?? [];
   return words.filter((word) => LETTER_OR_DIGIT.test(word)).map((word) => `"${toSearchedPhrase(word)}"*`);
@@ -103,7 +113,7 @@ function toSearchedPhrase(word: string): string {
   });
 }
 
-/** "ABC" gives "AB", "BC" and "C": the last one lets a search for a single character find it. */
+/** Splits "ABC" into "AB", "BC" and "C". Because of the last one, a search for a single character finds it, too. */
 function toPairs(run: string): string[] {
   const characters = [...run];
   return characters.map((character, index) => character + (characters[index + 1] ?? ''));

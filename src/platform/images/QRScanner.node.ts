@@ -1,2 +1,2 @@
-/** Node has no camera. */
+/** Replaces the scanner in tests, because Node.js has no camera. */
 export const QRScanner = () => null;

@@ -3,16 +3,16 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { prepareQRDecoder } from './qrDecoder';
 
-/** The app may not use the camera, or there is none. */
+/** Why the camera is unavailable: the user has refused access, or there is no camera. */
 export type CameraProblem = 'refused' | 'missing';
 
 interface Props {
-  /** Called once. */
+  /** Called only once, with the text of the first QR code. */
   onRead: (text: string) => void;
   onUnavailable: (problem: CameraProblem) => void;
 }
 
-/** Fills its parent with what the camera sees, until that is a QR code. */
+/** Shows the camera's picture in the size of its parent, and reads a QR code from it. */
 export function QRScanner({ onRead, onUnavailable }: Props) {
   const [, requestPermission] = useCameraPermissions({ get: false });
   const [isAllowed, setIsAllowed] = useState(false);
@@ -37,7 +37,7 @@ export function QRScanner({ onRead, onUnavailable }: Props) {
     <CameraView
       mute
       barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
-      // The camera reports a code for as long as it sees it.
+      // The camera reports a visible code again and again.
       onBarcodeScanned={({ data }) => {
         if (hasRead.current) return;
         hasRead.current = true;

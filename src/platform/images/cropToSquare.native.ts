@@ -1,7 +1,7 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { deleteFile } from '../storage/deleteFile';
 
-/** The middle of the picture, in the given size. */
+/** Returns the centre of an image as a square JPEG with sides of `side` pixels. Takes and returns data URLs. */
 export async function cropToSquare(dataUrl: string, side: number): Promise<string> {
   const original = await ImageManipulator.manipulate(dataUrl).renderAsync();
   const { width, height } = original;

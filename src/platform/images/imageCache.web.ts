@@ -1,2 +1,2 @@
-/** A browser doesn't tell. */
+/** Returns false, because browsers don't tell pages whether an image is cached. */
 export const isImageCached = async (_url: string): Promise<boolean> => false;

@@ -11,20 +11,20 @@ import { deleteFile } from '../storage/deleteFile';
 export type ImageKind = 'CAMERA' | 'PHOTO_LIBRARY';
 
 export interface ImagePickerOptions {
-  /** The most, in pixels. */
+  /** Maximum width and height in pixels. */
   width: number;
   height: number;
   /** From 0 to 1. */
   compressImageQuality: number;
-  /** Lets people choose a part of the photo, in the shape of `width` and `height`. */
+  /** Whether the user can crop the photo to the aspect ratio of `width` and `height`. */
   cropping: boolean;
-  /** Lets people choose up to `maxFiles` photos of the library. */
+  /** Whether the user can choose up to `maxFiles` photos from the library. */
   multiple: boolean;
   maxFiles: number;
 }
 
 export interface PickedImage {
-  /** The file's address. */
+  /** URI of the file. */
   path: string;
   mime: string;
 }
@@ -35,14 +35,16 @@ async function toJpeg(photo: ImagePickerAsset, options: ImagePickerOptions): Pro
   if (scale < 1) editor.resize({ width: Math.round(photo.width * scale) });
   const image = await editor.renderAsync();
   const { uri } = await image.saveAsync({ format: SaveFormat.JPEG, compress: options.compressImageQuality });
-  // The picker's copy. Without a type, Android hands out the photo itself.
+  // Deletes the picker's copy of the photo. If expo-image-picker 57 can't tell the type on Android, it returns the URI
+  // of the original photo, which has to stay.
   if (photo.type) deleteFile(photo.uri);
   return { path: uri, mime: 'image/jpeg' };
 }
 
 /**
- * Photos as JPEGs, and none when the user backs out. It is blocked once the system no longer asks for the
- * permission. The library is shown by the system, which needs none for that.
+ * Lets the user take a photo or choose some from the library, and returns them as JPEGs. Returns none if the user
+ * cancels, and 'blocked' if the system no longer asks for access to the camera. The library needs no permission,
+ * because the system shows it.
  */
 export async function pickImages(
   kind: ImageKind,
@@ -50,7 +52,8 @@ export async function pickImages(
 ): Promise<PickedImage[] | 'blocked'> {
   if (kind === 'CAMERA') {
     const { granted, canAskAgain } = await getCameraPermissionsAsync();
-    // Android reports a lapsed "only this time" as refused for good, though it would ask again.
+    // Requests access even if `canAskAgain` is false. Android reports that after a one-time permission has expired,
+    // although it would ask again.
     if (!granted && !(await requestCameraPermissionsAsync()).granted) return canAskAgain ? [] : 'blocked';
   }
   const limit = options.multiple ? options.maxFiles : 1;
@@ -63,7 +66,8 @@ export async function pickImages(
     selectionLimit: limit,
   });
   const images: PickedImage[] = [];
-  // A browser knows no limit. One after the other, as a large photo takes much of a phone's memory.
+  // Applies the limit again, because browsers ignore it. Converts one photo after another, because a large one takes
+  // much of a phone's memory.
   for (const photo of (assets ?? []).slice(0, limit)) images.push(await toJpeg(photo, options));
   return images;
 }

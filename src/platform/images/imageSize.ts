@@ -1,6 +1,6 @@
 import { Image } from 'react-native';
 
-/** In the picture's own pixels. Fails for what is no picture. */
+/** Returns the image's original size in pixels. Rejects if the file is no image. */
 export const getImageSize = (uri: string): Promise<{ width: number; height: number }> =>
   new Promise((resolve, reject) =>
     Image.getSize(

@@ -1,2 +1,2 @@
-/** Phones bring their own. */
+/** Does nothing, because phones have a QR decoder. */
 export function prepareQRDecoder(): void {}

@@ -3,11 +3,11 @@ import type { BranchOpenEvent } from './branchLinks';
 const LINK_PATH = '/link';
 
 /**
- * The service has no part in a browser. There, one of its links is the app's address "/link" with the link's
- * parameters as the query: "/link?~feature=openEvent&environment=production&eventId=…".
+ * Replaces Branch in browsers, where it is not available. There, a Branch link is the app's path "/link" with the
+ * link's parameters as the query: "/link?~feature=openEvent&environment=production&eventId=…".
  */
 export function subscribeToBranch(onOpenComplete: (report: BranchOpenEvent) => void): () => void {
-  // The address that the page was loaded with: the address bar shows the first screen's by now.
+  // The URL with which the page was loaded. `window.location` already has the URL of the first screen.
   const [navigation] = performance.getEntriesByType('navigation');
   const url = navigation && new URL(navigation.name);
   if (url?.pathname === LINK_PATH) {

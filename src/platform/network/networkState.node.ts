@@ -13,7 +13,7 @@ export function onNetworkStateChange(listener: (state: NetworkState) => void): (
   return () => listeners.delete(listener);
 }
 
-/** Changes what the device reports. */
+/** Simulates a change of the device's network state. */
 export function setNetworkState(change: Partial<NetworkState>): void {
   state = { ...state, ...change };
   for (const listener of [...listeners]) listener(state);

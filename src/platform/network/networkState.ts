@@ -9,8 +9,8 @@ export interface NetworkState {
   details: object | null;
 }
 
-// Android, and the library on iOS, ask one address of Google's whether the internet can be reached, which some
-// networks and countries block. So a connection counts, and a request that fails tells the rest.
+// To test whether the internet is reachable, Android and NetInfo 12 on iOS request a Google URL, which some networks
+// and countries block. So every connection counts as reachable, and requests show whether it really works.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 const withReachability = (state: NetworkState): NetworkState => ({
@@ -20,6 +20,9 @@ const withReachability = (state: NetworkState): NetworkState => ({
 
 export const readNetworkState = (): Promise<NetworkState> => NetInfo.fetch().then(withReachability);
 
-/** Calls back soon with the current state, then at each change; the answer ends it. */
+/**
+ * Calls the listener soon with the current state, and then at each change. Returns a function that removes the
+ * listener.
+ */
 export const onNetworkStateChange = (listener: (state: NetworkState) => void): (() => void) =>
   NetInfo.addEventListener((state) => listener(withReachability(state)));

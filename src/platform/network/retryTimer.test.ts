@@ -1,6 +1,6 @@
 import { RetryTimer } from './retryTimer';
 
-test('pauses grow while attempts fail, and shrink after a time in which all went well', () => {
+test('delays double while attempts fail, and start over after a time without failures', () => {
   jest.useFakeTimers();
   jest.spyOn(Math, 'random').mockReturnValue(0);
   const attempt = jest.fn();

@@ -3,7 +3,7 @@ import { withJitter } from './withJitter';
 const INITIAL_RETRY_DELAY_MS = 1_000;
 export const MAX_RETRY_DELAY_MS = 60_000;
 
-/** Spaces out attempts that keep failing: each pause is twice the one before. */
+/** Repeats an attempt that keeps failing, with a delay that doubles each time. */
 export class RetryTimer {
   private delay: number;
   private lastAttempt = 0;
@@ -23,7 +23,7 @@ export class RetryTimer {
 
   tryLater(): void {
     if (this.isWaiting) return;
-    // What went well for so long fails for another reason now.
+    // After so much time without a failure, this one has another cause, so the delays start over.
     if (Date.now() - this.lastAttempt > this.maxDelay) this.delay = this.initialDelay;
     this.timer = setTimeout(() => this.tryNow(), withJitter(this.delay));
     this.delay = Math.min(this.delay * 2, this.maxDelay);
@@ -35,13 +35,13 @@ export class RetryTimer {
     this.attempt();
   }
 
-  /** For when the cause of the failures may have gone. */
+  /** Tries again at once, and starts the delays over, for when the cause of the failures may be gone. */
   startOver(): void {
     this.reset();
     this.tryNow();
   }
 
-  /** The next failure has another cause. */
+  /** Starts the delays over. For use after a success, because the next failure has another cause. */
   reset(): void {
     this.delay = this.initialDelay;
   }

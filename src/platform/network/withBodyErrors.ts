@@ -1,22 +1,24 @@
 /**
- * With Expo's `fetch` on iOS, `text()` and `json()` never settle when the connection breaks, or the request is
- * aborted, in the middle of the body. Remove when its native `text` fails with the request.
+ * Wraps the `fetch` of Expo 57 on iOS, whose `text()` and `json()` never settle if the connection breaks or the request
+ * is aborted in the middle of the body. Remove when Expo's own `text()` rejects in these cases.
  */
 export const withBodyErrors =
   (expoFetch: typeof fetch): typeof fetch =>
   async (input, init) => {
     const response = await expoFetch(input, init);
     const signal = init?.signal ?? (input instanceof Request ? input.signal : undefined);
-    // A break before the stream has begun is told to nobody: then only the request's time limit ends the wait.
+    // Expo doesn't report a connection that breaks before the stream is read. Then only the timeout of the request
+    // aborts it, so the stream has to fail when the signal aborts.
     if (signal && response.body) {
       Object.defineProperty(response, 'body', { value: failOnAbort(response.body, signal) });
     }
-    // A copy reads everything from the stream, which does hear of a break.
+    // Unlike Expo's native `text()`, the methods of a cloned response read the stream, which does report a broken
+    // connection.
     return response.clone();
   };
 
 function failOnAbort<Chunk>(stream: ReadableStream<Chunk>, signal: AbortSignal): ReadableStream<Chunk> {
-  // Not before it is read: a response whose stream has a reader can't be copied.
+  // Created when reading starts, because a response can't be cloned once its stream has a reader.
   let reader: ReadableStreamDefaultReader<Chunk> | undefined;
   return new ReadableStream({
     start(controller) {

@@ -1,2 +1,4 @@
-/** Leaves half of a pause to chance: after an outage, phones that all wait alike would return in step. */
+/**
+ * Shortens a delay at random by up to half. Otherwise, all phones would reconnect at the same moments after an outage.
+ */
 export const withJitter = (delay: number): number => delay * (1 - Math.random() / 2);

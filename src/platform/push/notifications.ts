@@ -20,14 +20,20 @@ function toStatus({ granted, canAskAgain }: Expo.NotificationPermissionsStatus) 
 const asPush = ({ request: { trigger } }: Expo.Notification) =>
   trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;
 
-/** The library takes for a push message's data only what its own service would have sent. */
+/**
+ * Returns a notification with its data. For push messages, expo-notifications 57 only finds data in the format of
+ * Expo's own push service, so this reads the native payload.
+ */
 function toMessage(notification: Expo.Notification): PushMessage {
   const { title, body, data } = notification.request.content;
   const push = asPush(notification);
   return { title, body, data: push?.payload ?? push?.remoteMessage?.data ?? data };
 }
 
-/** What Android has shown for the sleeping app has no data, only a tag within its identifier. */
+/**
+ * Returns a notification's tag. If Android has shown a push message while the app was in the background, the tag is a
+ * parameter of the identifier.
+ */
 const tagOf = (identifier: string) => new URLSearchParams(identifier.split('?')[1]).get('tag') ?? identifier;
 
 const toUnsubscribe = (subscription: { remove(): void }) => () => subscription.remove();
@@ -39,7 +45,7 @@ export const notifications: Notifications = {
   openSettings: () => Linking.openSettings(),
 
   async createDefaultChannel() {
-    // Without a sound of its own, a channel has the system's.
+    // Without `sound`, the channel uses the system's default sound.
     await Expo.setNotificationChannelAsync(defaultPushNotificationChannelId, {
       name: 'Notifications',
       importance: Expo.AndroidImportance.HIGH,
@@ -52,7 +58,7 @@ export const notifications: Notifications = {
   onToken: (listener) => toUnsubscribe(Expo.addPushTokenListener(({ data }) => listener(data))),
 
   onMessage(listener) {
-    // A push message would come under an id and on a channel of the sender's choice: the app shows its own.
+    // Hides push messages, whose ids and channels the sender chooses. The app shows notifications of its own instead.
     Expo.setNotificationHandler({
       async handleNotification(notification) {
         const isOwn = !asPush(notification);

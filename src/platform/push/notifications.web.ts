@@ -31,7 +31,9 @@ async function readToken(): Promise<string> {
   return known;
 }
 
-/** No push service reaches a browser: there the sandbox delivers, for as long as the page is open. */
+/**
+ * Notifications in browsers. Instead of a push service, the sandbox delivers the messages, as long as the page is open.
+ */
 export const notifications: Notifications = {
   checkPermission: async () =>
     'Notification' in globalThis ? STATUSES[Notification.permission] : PERMISSIONS_UNAVAILABLE,

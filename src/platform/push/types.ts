@@ -1,7 +1,7 @@
 export const PERMISSIONS_GRANTED = 'granted';
 /** Not allowed yet: the system can still ask. */
 export const PERMISSIONS_DENIED = 'denied';
-/** Refused: only the system's settings can change it. */
+/** Refused: the user can only change this in the system's settings. */
 export const PERMISSIONS_BLOCKED = 'blocked';
 export const PERMISSIONS_UNAVAILABLE = 'unavailable';
 
@@ -14,7 +14,7 @@ export type PermissionStatus =
 export interface PushMessage {
   title?: string | null;
   body?: string | null;
-  /** Whatever the sender has put there. */
+  /** Any data that the sender has added. */
   data?: Record<string, unknown>;
 }
 
@@ -32,15 +32,18 @@ export interface Notifications {
   openSettings(): Promise<void>;
   createDefaultChannel(): Promise<void>;
   getToken(): Promise<string>;
-  /** No push message arrives until a token is asked for again. */
+  /** Deletes the token. No push messages arrive until `getToken` is called again. */
   giveUpToken(): Promise<void>;
   onToken: Subscribe<string>;
-  /** Push messages that the system leaves to the running app to show. A browser gets them from the sandbox. */
+  /**
+   * Calls the listener with push messages that arrive while the app is running, which the app has to show itself. In
+   * browsers, `sandbox` is the URL of the sandbox that sends them.
+   */
   onMessage(listener: (message: PushMessage) => void, sandbox?: string): () => void;
   onPress: Subscribe<PushMessage>;
-  /** The notification whose press has started the app. It is answered once. */
+  /** Returns the notification whose press has started the app. Only the first call returns it. */
   takeLaunchPress(): PushMessage | undefined;
-  /** Takes the place of a notification with the same id. */
+  /** Shows a notification, which replaces one with the same id. */
   show(id: string | undefined, message: PushMessage): Promise<void>;
   listShown(): Promise<ShownNotification[]>;
 }

@@ -7,7 +7,7 @@ export interface ProductAnalytics {
 
 const clients = new Map<string, Promise<ProductAnalytics>>();
 
-/** The client of a project. There is one for each, since it keeps a queue of its own and a timer. */
+/** Returns the client for a project's token. All callers share it, because each client has its own queue and timer. */
 export function openMixpanel(token: string): Promise<ProductAnalytics> {
   const client = clients.get(token) ?? startClient(token);
   clients.set(token, client);
@@ -16,7 +16,7 @@ export function openMixpanel(token: string): Promise<ProductAnalytics> {
 }
 
 async function startClient(token: string): Promise<ProductAnalytics> {
-  // Loaded on first use: builds without a token do without it.
+  // Loaded on first use, because builds without a token don't need it.
   const { Mixpanel } = await import('mixpanel-react-native');
   const trackAutomaticEvents = false;
   const client =

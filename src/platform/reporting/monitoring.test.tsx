@@ -1,13 +1,13 @@
 import { fireEvent, render, screen } from '@testing-library/react-native/pure';
 import { NativeModules, Pressable } from 'react-native';
 
-// The phones' own, in whose place tests take the browser's.
+// The extension selects the module for phones. Without it, tests import the one for browsers.
 const { monitoring } = jest.requireActual<typeof import('./monitoring')>('./monitoring.ts');
 
 const told: string[] = [];
 const done = async () => undefined;
 
-test('monitoring hears of requests and presses, but of no keys and no spoken labels', async () => {
+test('monitoring reports requests without their queries, and presses without accessibility labels', async () => {
   Object.assign(globalThis, { XMLHttpRequest: class {} });
   NativeModules.DdSdk = { initialize: done, sendTelemetryLog: done };
   NativeModules.DdRum = {
@@ -18,7 +18,7 @@ test('monitoring hears of requests and presses, but of no keys and no spoken lab
   const settings = { clientToken: 'token', applicationId: 'app', environment: 'production' };
   await monitoring?.initialize({ ...settings, firstPartyDomains: [] });
 
-  // Nothing listens there.
+  // No server listens on this port.
   await expect(fetch('http://localhost:1/login?magicTokenId=secret')).rejects.toThrow();
   const label = 'Message to Nora Whitcombe';
   render(<Pressable accessibilityLabel={label} onPress={() => undefined} />);

@@ -5,18 +5,18 @@ interface MonitoringSettings {
   /** The region of the monitoring service. */
   site?: string;
   version?: string;
-  /** In percent. */
+  /** Percentage of sessions that are reported. */
   sessionSampleRate?: number;
-  /** Requests to these domains and what stands below them are traced. */
+  /** Requests to these domains and their subdomains are traced. */
   firstPartyDomains: string[];
 }
 
-/** The monitoring service that gathers how the app fares on people's phones. */
+/** Service that collects errors, requests and usage from users' phones. */
 export interface Monitoring {
   initialize(settings: MonitoringSettings): Promise<void>;
   /** Reports each screen that the root navigation container shows. */
   trackViews(navigation: unknown): Promise<void>;
-  /** Names the user of everything reported from now on; without an id, nobody. */
+  /** Sets the user for all later reports. Without an id, they have no user. */
   setUser(user: { id?: string }): Promise<void>;
   setAttributes(attributes: Record<string, unknown>): Promise<void>;
   addAction(name: string, attributes: object): Promise<void>;
@@ -24,14 +24,15 @@ export interface Monitoring {
   warn(message: string, attributes: object): Promise<void>;
 }
 
-// Loaded on first use: most starts of the app do without monitoring.
+// Loaded on first use, because most starts of the app need no monitoring.
 const loadSdk = () => import('@datadog/mobile-react-native');
 
 export const monitoring: Monitoring | undefined = {
   async initialize(settings: MonitoringSettings) {
     const { CoreConfiguration, DdRum, DdSdkReactNative, PropagatorType, SdkVerbosity, TrackingConsent } =
       await loadSdk();
-    // Queries carry keys and magic links. The kit's own mapper of resources sees no address of a `fetch`.
+    // Removes the query from reported URLs, since it can contain keys and magic links. The SDK's `resourceEventMapper`
+    // can't do this, because it gets no URLs of `fetch` requests.
     const { startResource } = DdRum;
     DdRum.startResource = (key, method, url, ...details) =>
       startResource(key, method, url.replace(/\?.*/s, ''), ...details);
@@ -46,10 +47,10 @@ export const monitoring: Monitoring | undefined = {
         rumConfiguration: {
           applicationId,
           trackInteractions: true,
-          // What is read out about a button may name people.
+          // Accessibility labels may contain names of people.
           useAccessibilityLabel: false,
           trackResources: true,
-          // Expo's, which the phones' app uses.
+          // Tracks Expo's `fetch`, which the app uses on phones.
           trackFetchResources: true,
           trackErrors: true,
           nativeCrashReportEnabled: true,

@@ -7,7 +7,7 @@ export const onUncaughtError = (listener: Listener): void => void errorListeners
 
 export const onUnhandledRejection = (listener: Listener): void => void rejectionListeners.push(listener);
 
-/** What a real one would do, without the end of the test run. */
+/** Simulates an uncaught error without ending the test run. */
 export function raiseUncaughtError(error: unknown): void {
   for (const listener of errorListeners) listener(error);
 }

@@ -1,4 +1,6 @@
-/** Hands over every error that nobody caught. What becomes of the app is up to the handler before this one. */
+/**
+ * Calls the listener with each uncaught error, and then the previous handler, which decides what happens to the app.
+ */
 export function onUncaughtError(listener: (error: unknown) => void): void {
   const previousHandler = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error) => {
@@ -10,7 +12,7 @@ export function onUncaughtError(listener: (error: unknown) => void): void {
   });
 }
 
-/** What the JavaScript engine offers beyond the language. */
+/** Functions of the JavaScript engine Hermes that are not part of the language. */
 interface Engine {
   enablePromiseRejectionTracker?(options: {
     allRejections: boolean;
@@ -19,7 +21,7 @@ interface Engine {
   }): void;
 }
 
-/** Hands over the reason of every failed promise that nobody looks after. */
+/** Calls the listener with the reason of each unhandled promise rejection. */
 export function onUnhandledRejection(listener: (reason: unknown) => void): void {
   (HermesInternal as Engine | null)?.enablePromiseRejectionTracker?.({
     allRejections: true,

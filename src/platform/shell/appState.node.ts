@@ -5,7 +5,7 @@ export function onAppActiveChange(listener: (isActive: boolean) => void): () => 
   return () => listeners.delete(listener);
 }
 
-/** Sends the app to the background or brings it back. */
+/** Simulates that the app goes to the background or returns from it. */
 export function setAppActive(active: boolean): void {
   for (const listener of [...listeners]) listener(active);
 }

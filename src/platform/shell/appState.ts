@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 
-/** Tells whether people are looking at the app, at each change; the answer ends it. */
+/** Calls the listener whenever the app becomes active or inactive. Returns a function that removes the listener. */
 export function onAppActiveChange(listener: (isActive: boolean) => void): () => void {
   const subscription = AppState.addEventListener('change', (state) => listener(state === 'active'));
   return () => subscription.remove();

@@ -6,7 +6,7 @@ import { Asset } from 'expo-asset';
 
 const WEIGHTS = { 400: Roboto_400Regular, 500: Roboto_500Medium, 700: Roboto_700Bold, 900: Roboto_900Black };
 
-/** Phones bring their own font. Browsers get theirs from the page, which loads only the weights it shows. */
+/** Registers the font for browsers, which only load the weights that a page uses. Phones have a font of their own. */
 export function loadBrowserFonts(): void {
   for (const [weight, file] of Object.entries(WEIGHTS)) {
     document.fonts.add(new FontFace('Roboto', `url(${Asset.fromModule(file).uri})`, { weight }));

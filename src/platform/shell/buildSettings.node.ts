@@ -1,6 +1,6 @@
 import type { BuildSettings } from './buildSettings';
 
-/** Where tests start a sandbox that the app's own configuration should reach: each process has its own. */
+/** Port for a sandbox that the app's own configuration should reach. Each test process has its own port. */
 export const sandboxPort = 10_000 + (process.pid % 20_000);
 
 export const buildSettings: BuildSettings = {

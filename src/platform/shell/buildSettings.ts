@@ -1,6 +1,6 @@
 import Constants from 'expo-constants';
 
-/** What a build of the app is given. Every value is a text; a setting that the build lacks is absent. */
+/** Settings of a build. All values are strings, and a missing setting is undefined. */
 export interface BuildSettings {
   /** "pr50" or "pr53": the deployment that the build starts with. */
   DEFAULT_VRASK_ENVIRONMENT?: string;
@@ -15,9 +15,9 @@ export interface BuildSettings {
   THEME_PRIMARY_COLOR?: string;
   THEME_SECONDARY_COLOR?: string;
 
-  /** One local address that stands for every service. */
+  /** URL of a local sandbox that replaces all services. */
   SANDBOX_URL?: string;
-  /** JSON: the addresses of a deployment's services, as `ServiceUrls` names them. */
+  /** URLs of a deployment's services, as JSON in the format of `ServiceUrls`. */
   PR50_SERVICES?: string;
   PR53_SERVICES?: string;
   STREAM_CHAT_URL?: string;
@@ -25,27 +25,27 @@ export interface BuildSettings {
   PUBNUB_ORIGIN?: string;
   APP_STORE_LINK?: string;
   PLAY_STORE_LINK?: string;
-  /** The page behind the maker's logo. */
+  /** Web page that opens when the user taps the Zozira logo. */
   HOME_PAGE_URL?: string;
   SSO_REDIRECT_HOST?: string;
 
-  /** Without it the phones follow no links of the Branch service. */
+  /** Without this key, phones don't open Branch links. */
   BRANCH_KEY?: string;
-  /** The hosts of the service's links, separated by blanks. */
+  /** Hosts of the Branch links, separated by spaces. */
   BRANCH_DOMAINS?: string;
   GOOGLE_MAPS_KEY_IOS?: string;
   GOOGLE_MAPS_KEY_ANDROID?: string;
   MIXPANEL_TOKEN?: string;
-  /** The address that takes the events of a project in the EU or India. */
+  /** URL of the Mixpanel server for projects in the EU or India. */
   MIXPANEL_SERVER?: string;
   DATADOG_ENABLED?: string;
   DD_CLIENT_TOKEN?: string;
   RUM_APPLICATION_ID?: string;
   DD_SITE?: string;
   SESSION_SAMPLING_RATE?: string;
-  /** The domains of the platform's own services, separated by blanks: requests to them are traced. */
+  /** Domains of the platform's own services, separated by spaces. Monitoring traces the requests to them. */
   FIRST_PARTY_DOMAINS?: string;
 }
 
-/** The shell carries them: `app.config.js` puts them there when it is built. */
+/** `app.config.js` adds the settings to the native app when it is built. */
 export const buildSettings: BuildSettings = Constants.expoConfig?.extra?.buildSettings ?? {};

@@ -1,7 +1,7 @@
 import { expo as app } from '../../../app.json';
 import type { BuildSettings } from './buildSettings';
 
-// Each name stands written out, because the bundler replaces these very expressions by their values.
+// All names are written out, because the bundler only replaces these literal expressions with their values.
 export const buildSettings: BuildSettings = {
   DEFAULT_VRASK_ENVIRONMENT: process.env.EXPO_PUBLIC_DEFAULT_VRASK_ENVIRONMENT,
   VERSION: app.version,

@@ -1,2 +1,2 @@
-/** A page has no say in how its window is turned. */
+/** Does nothing, because a page can't turn its window. */
 export const setFullScreen = async (_isFullScreen: boolean): Promise<void> => undefined;

@@ -1,14 +1,14 @@
-/** What the native shell may ask of a start of the app. */
+/** Options that the native app can pass to JavaScript when it starts. */
 export interface LaunchOptions {
   configEnvironment?: string;
-  /** The app runs under user-interface tests. */
+  /** Whether automated UI tests run the app. */
   isAppium?: boolean;
-  /** The app runs in a hosted emulator. */
+  /** Whether the app runs in a hosted emulator. */
   isAppetize?: boolean;
   enableDatadog?: boolean;
-  /** JSON: what a live preview of an event's configuration shows. */
+  /** JSON that describes the contents of a live preview of an event's configuration. */
   eventPreviewParamsStr?: string;
 }
 
-/** The options of this start, from the properties that the shell gave the root component. */
+/** Returns the options of this start. On Android, they are the initial properties of the root component. */
 export const readLaunchOptions = (fromShell: LaunchOptions): LaunchOptions => fromShell;

@@ -1,7 +1,10 @@
 import { buildSettings } from './buildSettings';
 import type { LaunchOptions } from './launchOptions';
 
-/** A browser has no shell: builds that use the sandbox read the options from the address instead. */
+/**
+ * Returns the options from the URL's query, because browsers have no native app that would pass them. Production builds
+ * without a sandbox ignore the query.
+ */
 export function readLaunchOptions(fromShell: LaunchOptions): LaunchOptions {
   if (process.env.NODE_ENV === 'production' && !buildSettings.SANDBOX_URL) return fromShell;
   const query = new URLSearchParams(window.location.search);

@@ -1,8 +1,8 @@
 import type { LaunchOptions } from './launchOptions';
 
-/** The app's own native code. Each part exists only where the platform has what it steers. */
+/** The app's own native module. Each member exists only on platforms that support it. */
 export interface NativeModule {
-  /** On iOS, where the shell can give the root component no properties. */
+  /** iOS only: there, the native app can't pass initial properties to the root component. */
   launchOptions?: LaunchOptions;
   setLogThreshold?(level: number): void;
   forbidScreenshots?(): Promise<void>;

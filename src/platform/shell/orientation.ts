@@ -1,6 +1,6 @@
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 import { deviceInfo } from '../device/deviceInfo';
 
-/** The shells start upright. Phones stay so, tablets may turn. */
+/** Locks phones in portrait, and lets tablets rotate. The native app starts in portrait on both. */
 export const lockPhoneOrientation = (): Promise<void> =>
   deviceInfo.isTablet ? unlockAsync() : lockAsync(OrientationLock.PORTRAIT_UP);

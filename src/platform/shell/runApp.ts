@@ -5,8 +5,9 @@ import { operatingSystem } from '../device/operatingSystem';
 import { withBodyErrors } from '../network/withBodyErrors';
 
 /**
- * The engine keeps the offset of the phone's clock until it asks the system about a date that it hasn't met, while
- * people travel. Called before anybody else listens, so that all of them get the new one.
+ * Updates the time zone when the user returns to the app. Hermes keeps the old UTC offset until it asks the system
+ * about a date that it hasn't looked up before, so this looks up a random date. Must be called before other `AppState`
+ * listeners are added, so that they already get the new offset.
  */
 function refreshTimezoneOnResume(): void {
   AppState.addEventListener('change', () => {
@@ -14,7 +15,7 @@ function refreshTimezoneOnResume(): void {
   });
 }
 
-/** Offers the root component to the native shell, which starts it by its name. */
+/** Registers the root component under the name by which the native app starts it. */
 export function runApp<Properties extends object>(name: string, root: ComponentType<Properties>): void {
   if (operatingSystem === 'ios') globalThis.fetch = withBodyErrors(fetch);
   refreshTimezoneOnResume();

@@ -4,8 +4,8 @@ import { AppRegistry } from 'react-native';
 import { loadBrowserFonts } from './browserFonts';
 
 /**
- * A covered screen keeps its layout, as on a phone. The stack would take it away, and a list whose rows all
- * measure nothing draws every one of them.
+ * Keeps the layout of covered screens, as on phones. React Navigation 7 hides them with `display: none`, so all rows of
+ * their lists would measure 0, and the lists would render every row.
  */
 function keepCoveredScreenLayout(): void {
   const style = document.createElement('style');
@@ -16,7 +16,7 @@ function keepCoveredScreenLayout(): void {
   document.head.append(style);
 }
 
-/** A browser has no shell that would start the root component. */
+/** Registers the root component and starts it, because browsers have no native app that would do so. */
 export function runApp<Properties extends object>(name: string, root: ComponentType<Properties>): void {
   loadBrowserFonts();
   keepCoveredScreenLayout();

@@ -1,10 +1,11 @@
-// An app built with Xcode 27 can't set the status bar, which is what React Native's own component does: iOS asks the
-// screen in front. While a dialog covers that one, it asks the outermost, so all screens of all stacks answer alike.
+// Replaces React Native's `StatusBar`, which has no effect in apps built with Xcode 27: iOS asks the screen in front
+// for the status bar's style. While a dialog covers that screen, iOS asks the outermost one, so all screens of all
+// stacks get the same options.
 import { useEffect, useId, useSyncExternalStore } from 'react';
 import type { StatusBarProps } from 'react-native';
 import type { StatusBarOptions } from './statusBar';
 
-/** In the order in which they came. The last one counts. */
+/** Props of the mounted `StatusBar` components, in the order of mounting. The last one applies. */
 const bars = new Map<string, StatusBarProps>();
 const listeners = new Set<() => void>();
 
@@ -13,7 +14,7 @@ let isHidden = false;
 
 function update(): void {
   const last = [...bars.values()].at(-1);
-  // Some dialogs bring none, and the header behind it is still to be seen.
+  // Without a `StatusBar`, the style stays: some dialogs have none, and the header behind them is still visible.
   if (last) style = last.barStyle === 'light-content' ? 'light' : 'dark';
   isHidden = last?.hidden ?? false;
   for (const listener of listeners) listener();

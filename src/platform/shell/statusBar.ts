@@ -1,10 +1,10 @@
 export { StatusBar } from 'react-native';
 
-/** What a screen of a native stack says about the status bar. */
+/** Options of a native stack's screens for the status bar. */
 export interface StatusBarOptions {
   statusBarStyle?: 'light' | 'dark';
   statusBarHidden?: boolean;
 }
 
-/** Only iOS asks the screens. */
+/** Returns no options, because only iOS asks the screens for them. */
 export const useStatusBarOptions = (): StatusBarOptions => ({});

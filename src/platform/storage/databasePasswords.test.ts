@@ -2,7 +2,7 @@ import { closeDatabase, getDocument, openDatabase, saveDocument } from '../docum
 import { getPasswordForDatabase } from './databasePasswords';
 import { secureStorage } from './secureStorage';
 
-test('a database keeps its password, and shares it with no other', async () => {
+test('each database has a password of its own that stays the same', async () => {
   const [first, simultaneous] = await Promise.all([
     getPasswordForDatabase('a b'),
     getPasswordForDatabase('a b'),
@@ -14,7 +14,7 @@ test('a database keeps its password, and shares it with no other', async () => {
   expect(first).toMatch(/^[0-9a-f]{64}$/);
 });
 
-/** Opens the database as the app does, and answers what it holds. */
+/** Opens a database as the app does, and returns its document "a". */
 async function readDatabase(name: string) {
   await openDatabase(name, await getPasswordForDatabase(name));
   try {
@@ -24,7 +24,7 @@ async function readDatabase(name: string) {
   }
 }
 
-test('a database that came to a new phone without its key begins anew, one whose key is refused stays', async () => {
+test('a database without a stored key is deleted, but stays if the key store refuses access', async () => {
   await openDatabase('restored', await getPasswordForDatabase('restored'));
   await saveDocument('restored', 'a', { type: 'Text' });
   await closeDatabase('restored');

@@ -4,7 +4,7 @@ import { secureStorage } from './secureStorage';
 
 const pending = new Map<string, Promise<string>>();
 
-/** The random password of a local database: made at the first call, and the same ever after. */
+/** Returns the random password of a local database. It is created at the first call, and never changes. */
 export function getPasswordForDatabase(name: string): Promise<string> {
   const running = pending.get(name);
   if (running) return running;
@@ -13,7 +13,7 @@ export function getPasswordForDatabase(name: string): Promise<string> {
   return password;
 }
 
-/** For testers: the database can't be opened any more once it is closed. */
+/** For testers: replaces the stored password, so that the database can't be opened any more once it is closed. */
 export const replacePasswordForDatabase = (name: string): Promise<void> =>
   secureStorage.setItem(keyFor(name), generateKey());
 
@@ -21,16 +21,17 @@ const generateKey = () => `${randomUUID()}${randomUUID()}`.replaceAll('-', '');
 
 async function readOrCreate(name: string): Promise<string> {
   const key = keyFor(name);
-  // A key store that refuses throws: then the key is there, and the database is left alone.
+  // Rejects if the key store refuses access. In that case the key exists, so the database must not be deleted.
   const stored = await secureStorage.getItem(key);
   if (stored) return stored;
-  // A backup brings databases to a new phone, but not their keys. Without them, nobody can read them again.
+  // A backup restores databases on a new phone, but not their keys. Without its key, a database can't be read, so it is
+  // deleted.
   await deleteDatabase(name);
   const password = generateKey();
   await secureStorage.setItem(key, password);
   return password;
 }
 
-// The key stores of the phones take letters, digits, "-", "." and "_" only.
+// expo-secure-store only accepts letters, digits, "-", "." and "_" in keys.
 const keyFor = (name: string) =>
   name.replace(/[^A-Za-z0-9.-]/g, (character) => `_${character.charCodeAt(0).toString(16).padStart(4, '0')}`);

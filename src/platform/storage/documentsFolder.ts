@@ -1,18 +1,21 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
-/** The names that lead from the app's documents folder to a file or folder in it. */
+/** Path of a file or folder within the app's documents folder: the names of the folders, then its own. */
 export type DocumentPath = readonly string[];
 
-// The folder is asked for each time: on iOS it moves with every update of the app.
+// Reads the folder's path each time, because on iOS it changes with every update of the app.
 const fileAt = (path: DocumentPath) => new File(Paths.document, ...path);
 
-/** The file's address, if there is one. */
+/** Returns the file's URI, or null if there is no file. */
 export async function findFile(path: DocumentPath): Promise<string | null> {
   const file = fileAt(path);
   return file.exists ? file.uri : null;
 }
 
-/** Stores what an address answers, once it is whole and has passed the check. */
+/**
+ * Downloads a file to the documents folder, and returns its URI. An incomplete download, or one that `check` rejects,
+ * is not stored.
+ */
 export async function storeDownload(
   url: string,
   path: DocumentPath,
@@ -32,7 +35,7 @@ export async function storeDownload(
   return file.uri;
 }
 
-/** Removes a folder with all it holds, if there is one. */
+/** Deletes a folder with its contents, if it exists. */
 export async function deleteFolder(path: DocumentPath): Promise<void> {
   const folder = new Directory(Paths.document, ...path);
   if (folder.exists) folder.delete();

@@ -1,11 +1,11 @@
-// A browser has no documents folder: its cache storage keeps the files, each under its path.
+// Browsers have no documents folder, so `CacheStorage` keeps the files under their paths.
 
 export type DocumentPath = readonly string[];
 
 const keyOf = (path: DocumentPath) => `https://documents.invalid/${path.join('/')}`;
 const openFolder = () => caches.open('documents');
 
-/** An address holds its file in memory, so each file gets only one. */
+/** Object URLs of the files, by key. Each URL keeps its file in memory, so a file gets only one. */
 const objectUrls = new Map<string, string>();
 
 export async function findFile(path: DocumentPath): Promise<string | null> {
@@ -39,7 +39,7 @@ export async function storeDownload(
 }
 
 export async function deleteFolder(path: DocumentPath): Promise<void> {
-  // Only secure pages have the storage.
+  // `caches` only exists in secure contexts.
   if (typeof caches === 'undefined') return;
   const folder = await openFolder();
   const files = (await folder.keys()).filter(({ url }) => url.startsWith(`${keyOf(path)}/`));

@@ -1,6 +1,6 @@
 import type { SharedContent, StoredFile } from './storedFile';
 
-/** In milliseconds. Phones give a silent server up by themselves. */
+/** Timeout for servers that don't respond. Downloads on phones have one of their own. */
 const STALL_TIMEOUT_MS = 30_000;
 
 export async function download(url: string): Promise<ArrayBuffer> {
@@ -15,7 +15,7 @@ function save(href: string, name = ''): void {
   Object.assign(document.createElement('a'), { href, download: name }).click();
 }
 
-/** A browser keeps the file in memory, and saves it where a phone would hand it to another app. */
+/** Downloads a file to memory. Instead of opening it in another app, the browser saves it. */
 export async function downloadFile(url: string, name: string): Promise<StoredFile> {
   const bytes = new Uint8Array(await download(url));
   const uri = URL.createObjectURL(new Blob([bytes], { type: 'application/octet-stream' }));

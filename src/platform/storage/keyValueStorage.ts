@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** Texts that survive a restart, readable by whoever holds the unlocked phone: no place for secrets. */
+/** Persistent storage for strings. Not for secrets: anybody with the unlocked phone can read them. */
 export interface KeyValueStorage {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;

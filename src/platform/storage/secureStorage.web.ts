@@ -1,5 +1,6 @@
 import { keyValueStorage } from './keyValueStorage';
 import type { SecureStorage } from './secureStorage';
 
-// A browser has no key store of its own, and its databases are not encrypted: only phones ship.
+// Browsers have no key store. They don't need one either: their databases are not encrypted, and only the apps for
+// phones are released.
 export const secureStorage: SecureStorage = keyValueStorage;

@@ -1,17 +1,17 @@
 /** The downloaded copy of a file. */
 export interface StoredFile {
   uri: string;
-  /** Answers the address of a copy for other apps, which may read it after this one is gone. */
+  /** Creates a copy for other apps, and returns its URI. They can still read the copy after this file was deleted. */
   copyForOthers: (mimeType: string) => Promise<string>;
-  /** Fails when no other app can show the file. */
+  /** Rejects if no other app can open the file. */
   openInOtherApp: (mimeType: string) => Promise<void>;
   delete: () => void;
 }
 
 export interface SharedContent {
-  /** That of a stored file, or of a copy. */
+  /** URI of a `StoredFile`, or of its copy. */
   url: string;
   type: string;
-  /** For the browser, without the extension. */
+  /** File name for browsers, without the extension. */
   filename?: string;
 }

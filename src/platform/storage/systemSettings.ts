@@ -1,8 +1,8 @@
-/** The page that the system's own Settings app shows for this app. */
+/** Values on the app's page in the Settings app of iOS. */
 export interface SystemSettings {
   get(key: string): unknown;
   set(key: string, value: string): void;
 }
 
-/** Only iOS has one. */
+/** Undefined, because only iOS has such a page. */
 export const systemSettings: SystemSettings | undefined = undefined;

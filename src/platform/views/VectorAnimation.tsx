@@ -4,7 +4,7 @@ import type { VectorAnimationProps } from './VectorAnimationProps';
 
 const AnimatedLottieView = Animated.createAnimatedComponent(LottieView);
 
-/** Draws the animation as it looks at the given progress. */
+/** Renders the frame of the animation at the given progress. */
 export function VectorAnimation({ animation, onVisibilityChange: _, ...others }: VectorAnimationProps) {
   return <AnimatedLottieView source={animation} {...others} />;
 }

@@ -19,11 +19,12 @@ export function VectorAnimation({
       renderer: 'svg',
       rendererSettings: { preserveAspectRatio: resizeMode === 'cover' ? 'xMidYMid slice' : 'xMidYMid meet' },
       autoplay: false,
-      // The player writes into its data.
+      // Copied because lottie-web 5 modifies the object.
       animationData: structuredClone(animation),
     });
     const draw = () => player.goToAndStop(latestProgress.current * player.totalFrames, true);
-    // Another animation goes on where the one before it stood.
+    // Draws the current frame as soon as the animation has loaded. A new animation continues at the progress of the
+    // previous one.
     player.addEventListener('DOMLoaded', draw);
     const listener = progress.addListener(({ value }) => {
       latestProgress.current = value;

@@ -1,7 +1,7 @@
 import type { AnimationObject } from 'lottie-react-native';
 import type { Animated, ViewProps } from 'react-native';
 
-/** In the Lottie JSON format. */
+/** Animation in the JSON format of Lottie. */
 export type VectorAnimationData = AnimationObject;
 
 export interface VectorAnimationProps extends ViewProps {
@@ -9,6 +9,9 @@ export interface VectorAnimationProps extends ViewProps {
   /** 0 is the first frame, 1 the last. */
   progress: Animated.Value;
   resizeMode?: 'contain' | 'cover';
-  /** Told only in the browser, where playing takes the main thread. */
+  /**
+   * Called in browsers when the animation enters or leaves the visible area. There, a running animation takes time of
+   * the main thread, so callers can stop it.
+   */
   onVisibilityChange?: (isVisible: boolean) => void;
 }

@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 
-/** A notice that people have to close. */
+/** Shows a message that the user has to close. */
 export function showAlert(title: string, message?: string): void {
   Alert.alert(title, message);
 }

@@ -1,7 +1,7 @@
 import SystemPicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import type { DateTimeDialog, InlineDateTimePickerProps } from './dateTimePickerProps';
 
-/** Android has only dialogs. */
+/** Picker within a screen. Not for Android, which only has dialogs. */
 export function InlineDateTimePicker({ onPick, label, color, ...others }: InlineDateTimePickerProps) {
   return (
     <SystemPicker
@@ -17,6 +17,6 @@ export function InlineDateTimePicker({ onPick, label, color, ...others }: Inline
   );
 }
 
-/** Only on Android. */
+/** Opens the system's dialog for a date or a time. Android only. */
 export const openDateTimeDialog = (mode: 'date' | 'time', { onPick, ...dates }: DateTimeDialog): void =>
   DateTimePickerAndroid.open({ ...dates, mode, onValueChange: (_event, date) => onPick(date) });

@@ -16,7 +16,7 @@ export function InlineDateTimePicker(props: InlineDateTimePickerProps) {
       step={step / 1000}
       style={{ color, font: '16px system-ui', padding: 8 }}
       onChange={({ target }) => {
-        // The step doesn't bind what is typed.
+        // Rounds the date, because `step` doesn't restrict typed values.
         const picked = Math.round(new Date(target.value).getTime() / step) * step;
         if (!Number.isNaN(picked)) onPick(new Date(picked));
       }}

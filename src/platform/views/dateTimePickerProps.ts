@@ -1,4 +1,4 @@
-/** The system's pickers show and answer dates on the phone's own clock. */
+/** Properties of all pickers, which show and return dates in the phone's time zone. */
 export interface DateTimeChoice {
   value: Date;
   minimumDate?: Date;
@@ -9,7 +9,7 @@ export interface InlineDateTimePickerProps extends DateTimeChoice {
   label: string;
   locale: string;
   color: string;
-  /** From one choice to the next. */
+  /** Interval between the selectable minutes. */
   minuteInterval: 1 | 5;
 }
 

@@ -1,7 +1,7 @@
 import { operatingSystem } from '../device/operatingSystem';
 
 /**
- * For an animation that phones play without JavaScript, and that holds nothing else up. A browser has no such
- * driver and draws each frame itself.
+ * Configuration for animations that phones run without JavaScript, and that nothing else waits for. Browsers have no
+ * native driver, so JavaScript computes each frame there.
  */
 export const NATIVE_DRIVER = { useNativeDriver: operatingSystem !== 'web', isInteraction: false };

@@ -3,7 +3,7 @@ import { GatewayError } from './gatewayError';
 import { parseMultipart } from './multipart';
 import { request } from './request';
 
-/** Where a replication reads, and as whom. */
+/** Database of the sync gateway, and the session and channels with which a replication reads it. */
 export interface Gateway {
   url: string;
   session: string;
@@ -28,7 +28,7 @@ interface FeedPage {
   last_seq: FeedPosition;
 }
 
-/** In milliseconds, as the next. */
+/** Time without any data from the gateway after which a request is aborted. */
 const STALL_TIMEOUT_MS = 20_000;
 export const LONG_POLL_TIMEOUT_MS = 45_000;
 const PAGE_SIZE = 500;
@@ -39,7 +39,7 @@ export interface FeedOptions {
   withDocuments: boolean;
 }
 
-/** What every form of the feed is told. */
+/** Returns the parameters for the feed, which are the same for pages, long polls and sockets. */
 export const getFeedParameters = (gateway: Gateway, { since, withDocuments }: FeedOptions) => ({
   include_docs: withDocuments,
   filter: 'sync_gateway/bychannel',
@@ -47,12 +47,18 @@ export const getFeedParameters = (gateway: Gateway, { since, withDocuments }: Fe
   ...(since !== undefined && { since }),
 });
 
-/** One page. A short one is no sign of the end: the gateway closes a feed that fails like any other. */
+/**
+ * Returns one page of the feed. Only an empty page means the end: if the feed fails, the gateway ends the page early,
+ * but without an error.
+ */
 export function readChanges(gateway: Gateway, options: FeedOptions, signal: AbortSignal): Promise<FeedPage> {
   return readFeed(gateway, { ...getFeedParameters(gateway, options), feed: 'normal' }, signal);
 }
 
-/** Answers once there is a change, without any after a while, and at once when its feed has failed. */
+/**
+ * Sends a long poll. Resolves when there are changes, or with none after some time. If the feed of the gateway has
+ * failed, it resolves at once with none.
+ */
 export function waitForChanges(
   gateway: Gateway,
   options: FeedOptions,
@@ -68,14 +74,14 @@ export function waitForChanges(
 
 export interface Revision {
   id: string;
-  /** Without it, the latest is meant. */
+  /** Undefined for the latest revision. */
   rev?: string;
 }
 
 export interface ReadDocuments {
-  /** By document id. One that is no longer there, or no longer for us, is left out. */
+  /** Documents by id. Those that no longer exist, or that the session may no longer read, are left out. */
   documents: Map<string, GatewayDocument>;
-  /** Those that are there, but can't be read. */
+  /** Documents that exist, but can't be read by the gateway. */
   unreadable: Revision[];
 }
 
@@ -90,13 +96,13 @@ export async function readDocuments(
     body: JSON.stringify({ docs: revisions }),
   });
   const parts = parseMultipart(contentType, text);
-  // There is one for each, also for what is missing.
+  // The response has a part for each requested document, even if the document is missing.
   if (parts.length < revisions.length) throw new GatewayError('The answer of the sync gateway breaks off');
   const documents = new Map<string, GatewayDocument>();
   const unreadable: Revision[] = [];
   for (const part of parts) {
     const content = parseJson<GatewayDocument | null>(part);
-    // A document may have fields called `status` and `error`; only the report of an error has no `_id`.
+    // Documents can have fields called `status` and `error`, too. Only an error report has no `_id`.
     if (typeof content?._id === 'string') documents.set(content._id, content);
     else if (typeof content?.status !== 'number') throw new GatewayError(INVALID_RESPONSE);
     else if (content.status >= 500) {
@@ -121,14 +127,14 @@ async function readFeed(
   const page = parseJson<Partial<FeedPage> | null>(text);
   if (!page || !isPosition(page.last_seq) || !areEntries(page.results))
     throw new GatewayError(INVALID_RESPONSE);
-  // The same page would be asked for again at once, and without end.
+  // Otherwise, the same page would be requested again and again without a pause.
   if (page.results.length && String(page.last_seq) === String(parameters.since)) {
     throw new GatewayError('The feed of the sync gateway does not move on');
   }
   return { results: page.results, last_seq: page.last_seq };
 }
 
-/** One message of the feed's socket. */
+/** Parses a message from the socket of the feed. */
 export function parseEntries(message: string): FeedEntry[] {
   const entries = parseJson<unknown>(message);
   if (!areEntries(entries)) throw new GatewayError(INVALID_RESPONSE);
@@ -138,7 +144,10 @@ export function parseEntries(message: string): FeedEntry[] {
 const isPosition = (value: unknown): value is FeedPosition =>
   typeof value === 'number' || typeof value === 'string';
 
-/** What is stored is not asked for again, so one row that makes no sense refuses all that came with it. */
+/**
+ * Whether a page contains only valid entries. A single invalid one makes the whole page invalid, because its entries
+ * are not requested again once the position after them is stored.
+ */
 const areEntries = (rows: unknown): rows is FeedEntry[] =>
   Array.isArray(rows) &&
   rows.every(

@@ -1,12 +1,12 @@
-/** The gateway can't be reached, answers with a status of failure, or breaks off in the middle. */
+/** Thrown if the gateway can't be reached, or if its response has an error status, is incomplete or is invalid. */
 export class GatewayError extends Error {
-  /** It broke off a pass that had stored something. */
+  /** Whether the interrupted replication had already stored something. */
   hasAdvanced = false;
 
   constructor(
     message: string,
     readonly status?: number,
-    /** It took the request and never answered. */
+    /** Whether the request timed out before the gateway responded. */
     readonly isTimeout = false,
   ) {
     super(message);
@@ -17,5 +17,5 @@ export class GatewayError extends Error {
   }
 }
 
-/** The gateway answers, but can read no documents. */
+/** Thrown if the gateway responds, but can read no documents. */
 export class UnreadableDocumentsError extends GatewayError {}

@@ -1,4 +1,4 @@
-/** The bodies of a multipart answer, in order. */
+/** Returns the bodies of all parts of a multipart response, in order. */
 export function parseMultipart(contentType: string, text: string): string[] {
   const boundary = /boundary="?([^";]+)"?/i.exec(contentType)?.[1];
   if (!boundary) return [];

@@ -10,12 +10,19 @@ import { waitUnlessAborted } from './waitUnlessAborted';
 const INITIAL_RETRY_DELAY_MS = 1_000;
 const MAX_RETRY_DELAY_MS = 60_000;
 export const HEARTBEAT_MS = 30_000;
-/** Where more wait, organisers change many things at once, and the rest is on its way. */
+/**
+ * Up to this many waiting messages are stored at once. If there are more, organisers are changing many things, and
+ * further changes will arrive soon.
+ */
 const MAX_IMMEDIATE_CHANGES = 10;
+/** Time to wait for these further changes, so that they are stored together. */
 const BURST_MS = 250;
-/** A network that has let no socket through may do so later, as after a walk to another hall. */
+/**
+ * Time after which the app tries a socket again on a network that has blocked one. The phone may be on another network
+ * by then.
+ */
 const MAX_TIME_WITHOUT_SOCKET_MS = 5 * 60_000;
-/** Before the gateway is asked again for documents that it couldn't read. */
+/** Delays before the gateway is asked again for documents that it couldn't read. */
 const INITIAL_RESYNC_DELAY_MS = 60_000;
 const MAX_RESYNC_DELAY_MS = 60 * 60_000;
 
@@ -47,7 +54,7 @@ export async function pullContinuously(pull: Pull, stop: AbortSignal): Promise<v
       const { signal } = attempt;
       try {
         if (!isCaughtUp) {
-          // The latest changes come first: the app often ends before the whole feed is read again.
+          // Loads the latest changes first, because the app often ends before the whole feed is read again.
           await pullToEnd(pull, signal);
           await resync(pull, signal);
           isCaughtUp = true;
@@ -68,7 +75,10 @@ export async function pullContinuously(pull: Pull, stop: AbortSignal): Promise<v
   }
 }
 
-/** Resolves once the socket has closed. Some networks open one, but then let nothing through. */
+/**
+ * Stores changes from a socket, and resolves when it has closed. `hasDelivered` is false if nothing has arrived: some
+ * networks let sockets open, but block their messages.
+ */
 async function followSocket(
   pull: Pull,
   onAlive: () => void,
@@ -91,12 +101,14 @@ async function followSocket(
       socket.close();
       stored.then(() => resolve({ hasDelivered }), reject);
     };
-    // A connection that died without a word, as when the phone changes its network, reports nothing.
+    // Closes the socket if nothing arrives in time. A connection that breaks, as when the phone changes its network,
+    // may send no close event.
     const restartIdleTimer = (within: number) => {
       clearTimeout(idleTimer);
       idleTimer = setTimeout(finish, within);
     };
-    // What comes while the store is busy is stored together: each transaction has the screens drawn anew.
+    // Messages that arrive while the store is busy are stored together, because screens render again after each
+    // transaction.
     const pendingMessages: string[] = [];
     const storePending = async () => {
       const entries = pendingMessages.splice(0).flatMap(parseEntries);
@@ -107,7 +119,7 @@ async function followSocket(
     };
 
     signal.addEventListener('abort', finish);
-    // The gateway answers at once, with an empty array if nothing has changed.
+    // The gateway sends its first message at once: an empty array if nothing has changed.
     restartIdleTimer(HEARTBEAT_MS);
     socket.onopen = () => {
       const options = getFeedParameters(gateway, { since, withDocuments: true });
@@ -121,13 +133,16 @@ async function followSocket(
       stored = stored.then(storePending).then(onAlive);
       stored.catch(finish);
     };
-    // The close event follows.
+    // An error is always followed by a close event.
     socket.onerror = () => undefined;
     socket.onclose = finish;
   });
 }
 
-/** For networks that let no socket through. Ends when the gateway's feed fails, or a socket is due again. */
+/**
+ * Stores changes by long polling, for networks that block sockets. Resolves when the feed of the gateway fails, or when
+ * it is time to try a socket again.
+ */
 async function followLongPoll(pull: Pull, onAlive: () => void, signal: AbortSignal): Promise<void> {
   const { gateway, store, replicatorId } = pull;
   const end = Date.now() + withJitter(MAX_TIME_WITHOUT_SOCKET_MS);

@@ -4,7 +4,10 @@ const STALL_TIMEOUT_MS = 20_000;
 const DELAY_MS = 15_000;
 const TEXT = 'Grüße aus 東京';
 
-/** Answers byte by byte, with long pauses. */
+/**
+ * Sends a request to which the gateway responds byte by byte, with long delays. If it `stalls`, the response never
+ * ends.
+ */
 function requestFromSlowGateway({ stalls }: { stalls: boolean }) {
   const bytes = [...new TextEncoder().encode(TEXT)];
   jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (_url, init) => {
@@ -28,10 +31,10 @@ function requestFromSlowGateway({ stalls }: { stalls: boolean }) {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('an answer may take minutes while its bytes arrive', async () => {
+test('a response may take minutes as long as data arrives', async () => {
   expect(await requestFromSlowGateway({ stalls: false })).toMatchObject({ text: TEXT });
 });
 
-test('an answer that falls silent is given up, and worth another try', async () => {
+test('a response that stalls is aborted, but can be requested again', async () => {
   expect(await requestFromSlowGateway({ stalls: true })).toMatchObject({ isTimeout: false });
 });

@@ -7,8 +7,8 @@ interface TextResponse {
 }
 
 /**
- * Asks the gateway. An answer may take as long as it likes while its bytes arrive, and is given up after
- * `longestSilence` milliseconds without any. Throws `GatewayError`.
+ * Sends a request to the gateway. The response may take any time as long as data arrives. After `stallTimeout`
+ * milliseconds without data, the request is aborted. Throws `GatewayError`.
  */
 export async function request(
   session: string,

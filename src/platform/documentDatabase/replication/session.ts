@@ -3,7 +3,7 @@ import { sessionHeader } from './sessionHeader';
 
 export { fetchWithSession } from './sessionHeader';
 
-/** React Native's sockets take headers, which the types of browsers leave out. */
+/** Type of React Native's `WebSocket`, which accepts headers, unlike that of browsers. */
 type SocketWithHeaders = new (
   url: string,
   protocols: undefined,
@@ -12,8 +12,8 @@ type SocketWithHeaders = new (
 
 export function openSocketWithSession(session: string, url: string): WebSocket {
   const { Cookie } = sessionHeader(session);
-  // A socket of iOS joins the header to the cookies that the phone keeps for the host, by a comma. That alone would
-  // make ours a part of the last one's value.
+  // On iOS, React Native 0.86 appends this header to the cookies that the phone has stored for the host, separated by a
+  // comma. Without the semicolon, our cookie would become part of the last stored one's value.
   const headers = { Cookie: operatingSystem === 'ios' ? `;${Cookie}` : Cookie };
   return new (WebSocket as unknown as SocketWithHeaders)(url, undefined, { headers });
 }

@@ -1,5 +1,5 @@
-// Pages can't set the cookie header. The gateway of a page is the sandbox on the page's own host, whatever
-// the port, so a cookie of the page reaches it.
+// Pages can't set the `Cookie` header, so this sets a cookie of the page. Browsers send it to all ports of the host.
+// The gateway is on the page's own host, because in browsers it is the sandbox.
 const setSessionCookie = (session: string) => {
   // biome-ignore lint/suspicious/noDocumentCookie: the Cookie Store interface is missing in some browsers.
   document.cookie = `SyncGatewaySession=${session}; path=/; samesite=strict`;

@@ -1,4 +1,4 @@
-/** Resolves to false when it was cut short. */
+/** Waits for the duration in milliseconds. Resolves early, and to false, if the signal aborts. */
 export function waitUnlessAborted(duration: number, signal: AbortSignal): Promise<boolean> {
   if (signal.aborted) return Promise.resolve(false);
   return new Promise((resolve) => {
