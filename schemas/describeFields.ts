@@ -32,7 +32,7 @@ function describeField(type: GraphQLOutputType) {
   };
 }
 
-/** The type of each field, by the names of its owner and its own: as much of a schema as the app carries. */
+/** Returns the type of each field, by type and field name. The app bundles only this part of the schemas. */
 export const describeFields = (schema: GraphQLSchema) =>
   Object.fromEntries(
     Object.values(schema.getTypeMap())

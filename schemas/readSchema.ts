@@ -1,12 +1,12 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Who answers: the phone's own resolvers, the GraphQL service, or the discussions service. */
+/** The schemas of the phone's own resolvers, of the GraphQL service and of the discussions service. */
 export const schemaNames = ['local', 'remote', 'discussions'] as const;
 
 export type SchemaName = (typeof schemaNames)[number];
 
-/** The text of a schema: every file in the folder of its name. */
+/** Returns the text of a schema, joined from all files in its folder. */
 export function readSchema(name: SchemaName): string {
   const folder = join(__dirname, name);
   const files = readdirSync(folder).filter((file) => file.endsWith('.graphql'));

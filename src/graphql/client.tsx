@@ -8,7 +8,7 @@ export { useQuery } from '@apollo/client/react';
 
 interface GraphQLClientProviderProps {
   config: EnvironmentConfig;
-  /** The open event. Without it this is the app-wide client. */
+  /** The open event. Missing for the app-wide client. */
   context?: EventContextValue;
   children: ReactNode;
 }

@@ -40,7 +40,7 @@ test.each<[string, object | null, Partial<EventRecordFields>, { login: boolean; 
     { accessCodeVerified: true },
     { login: false, code: false },
   ],
-])('%s', async (_name, settings, record, { login, code }) => {
+])('required login and access code: %s', async (_name, settings, record, { login, code }) => {
   const { environment, eventId, eventDatabase } = phone.context;
   if (settings)
     await eventDatabase.saveDocument('EventMobileSettings', eventId, { id: eventId, ...settings });

@@ -16,7 +16,7 @@ import {
 import { readSchema, type SchemaName, schemaNames } from '../../schemas/readSchema';
 import { getResolversWithContext } from './resolvers';
 
-// The sources are read as text, since most documents stand beside their screens and are not exported.
+// Reads the documents from the source files, since most are defined beside their screens and not exported.
 const root = join(__dirname, '..');
 const sources = readdirSync(root, { recursive: true, encoding: 'utf8' })
   .filter((file) => /\.tsx?$/.test(file))
@@ -48,7 +48,7 @@ function withFragments(document: FoundDocument): FoundDocument[] {
   return [...new Set([document, ...fragments.flatMap(withFragments)])];
 }
 
-/** Lets variables of the types `ID` and `String` replace each other. */
+/** Replaces the type `ID` with `String`, so that a variable of one type can be passed as the other. */
 const withIdsAsStrings = (text: string) => text.replace(/\bID\b/g, 'String');
 
 const CLIENT_DIRECTIVE = 'directive @client(always: Boolean) on FIELD';
@@ -61,11 +61,14 @@ const schemas = {
 
 const rules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule && rule !== ScalarLeafsRule);
 
-/** Whether the error is about a record that is selected without fields. Local resolvers allow that, services don't. */
+/**
+ * Whether the error is about a record that is selected without its fields. Local resolvers then return the whole
+ * record, while services refuse the query.
+ */
 const isAboutWholeRecord = ({ nodes }: GraphQLError) =>
   nodes?.every((node) => node.kind === Kind.FIELD && !node.selectionSet);
 
-/** Without `@client` a field would be sent to the service. */
+/** Returns an error for each root field without `@client`, since it would be sent to the service. */
 const findUnmarkedFields = (document: DocumentNode): string[] =>
   (getOperationAST(document)?.selectionSet.selections ?? []).flatMap((field) =>
     field.kind === Kind.FIELD &&
@@ -97,13 +100,13 @@ test('every document is valid against its schema', () => {
   expect(faults).toEqual([]);
 });
 
-test('the app has no document that escapes its schema', () => {
+test('the app has no untyped documents, which no schema would check', () => {
   const untyped = sources.filter(({ file, code }) => !/\.test\./.test(file) && /\bgql[`(]/.test(code));
 
   expect(untyped.map(({ file }) => file)).toEqual([]);
 });
 
-test('every resolver answers a declared field', () => {
+test('every resolver belongs to a field of the local schema', () => {
   const undeclared = Object.entries(getResolversWithContext()).flatMap(([typename, table]) => {
     const type = schemas.local.getType(typename);
     const declared = isObjectType(type) ? type.getFields() : {};

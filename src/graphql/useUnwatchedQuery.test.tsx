@@ -7,7 +7,7 @@ import { useUnwatchedQuery } from './useUnwatchedQuery';
 
 const query = gql`query getEvents($page: Int) { events(page: $page) @client }`;
 
-test('an answer that a later run has overtaken is dropped, and a failure keeps the data', async () => {
+test('an outdated result is ignored, and a failed refetch keeps the data', async () => {
   const requests = new Map<number, { resolve: (answer: string) => void; reject: (failure: Error) => void }>();
   const client = createApolloClient(ApolloLink.empty(), {
     Query: {

@@ -1,6 +1,9 @@
 import type { ApolloCache } from '@apollo/client';
 
-/** Query fields that are the same for all attendees, or that cache monitors keep current. All others are evicted. */
+/**
+ * Root query fields that stay in the cache after a logout: they are the same for all attendees, or cache monitors keep
+ * them current.
+ */
 const KEPT_FIELDS = new Set([
   '__typename',
   'event',
@@ -12,7 +15,10 @@ const KEPT_FIELDS = new Set([
   'myEvents',
 ]);
 
-/** Evicts the services' data about an attendee after the logout, so that the next attendee doesn't see it first. */
+/**
+ * Evicts what the services have returned for an attendee. Called after the logout, so that the next attendee doesn't
+ * see it.
+ */
 export function evictPersonalData(cache: ApolloCache): void {
   cache.modify({ fields: (value, { fieldName, DELETE }) => (KEPT_FIELDS.has(fieldName) ? value : DELETE) });
   cache.gc();

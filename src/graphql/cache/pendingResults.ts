@@ -1,8 +1,8 @@
 import type { ApolloCache } from '@apollo/client';
 
-// A query reads its documents one after the other, and Apollo Client caches the result at the end. If a document
-// changes in between, the cache monitor finds no entry to update yet, or the older result overwrites its update. So
-// cache monitors repeat their update once the queries that were running are cached.
+// A query reads its documents one after the other, and Apollo Client caches the result only at the end. If a document
+// changes in between, a cache monitor may not find an entry to update yet, or the query's older result overwrites the
+// monitor's update. So cache monitors repeat their update after the results of all running queries are cached.
 
 interface PendingWork {
   results: Set<Promise<unknown>>;
@@ -18,8 +18,8 @@ function getPendingWork(cache: ApolloCache): PendingWork {
 }
 
 /**
- * Registers a running query. `result` has to be the promise that Apollo Client itself awaits: whoever awaits it later
- * continues after the client's write to the cache.
+ * Registers a running query. `result` must be the promise that Apollo Client itself awaits. Code that awaits the same
+ * promise later continues after the client has written the result to the cache.
  */
 export function trackPendingResult(cache: ApolloCache, result: Promise<unknown>): void {
   const { results } = getPendingWork(cache);
@@ -28,7 +28,9 @@ export function trackPendingResult(cache: ApolloCache, result: Promise<unknown>)
   result.then(untrack, untrack);
 }
 
-/** Runs the update at once, since a query may wait long for a service, and again when running queries are cached. */
+/**
+ * Runs the update at once, since running queries may wait long for a service, and again when their results are cached.
+ */
 export async function updateNowAndAfterPendingResults(
   cache: ApolloCache,
   update: () => Promise<void>,

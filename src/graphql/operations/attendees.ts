@@ -100,7 +100,7 @@ export const DECLINE_ATTENDEE_CONNECTION = remoteGql(`
   }
 `);
 
-/** Takes back a request that the attendee sent, or ends a connection. */
+/** Cancels a connection request that the attendee has sent, or removes a connection. */
 export const CANCEL_OR_REMOVE_ATTENDEE_CONNECTION = remoteGql(`
   mutation cancelOrRemoveAttendeeConnection($contactId: ID!) {
     cancelOrRemoveAttendeeConnection(contactId: $contactId) {

@@ -1,6 +1,6 @@
 import { localGql } from '@/services/gql';
 
-/** What the phone knows of an event, downloaded or not. */
+/** Queries what the phone has stored about an event, downloaded or not. */
 export const GET_EVENT_RECORD = localGql(`
   query getEventRecord($environment: String!, $eventId: ID!) {
     eventRecords(environment: $environment, eventId: $eventId) @client {

@@ -4,7 +4,10 @@ import { EVENT_LOCALE_FRAGMENT } from './locales';
 import { SELECTED_LOCALE_FRAGMENT } from './selectedLocale';
 import { USER_FRAGMENT } from './users';
 
-/** What makes up the language of an open event: its texts, its time zone and the attendee's choices. */
+/**
+ * Queries what the texts and times of an open event depend on: its translations, languages and time zone, and the
+ * attendee's settings.
+ */
 export const GET_EVENT_TRANSLATIONS = localGql(
   `
   query getEventTranslation($eventId: ID!, $localeId: Int, $selectedLocale: String) {

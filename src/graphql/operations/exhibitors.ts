@@ -3,7 +3,7 @@ import { localGql } from '@/services/gql';
 export interface ActiveExhibitorFilters {
   sponsorshipLevel: readonly string[];
   virtualBooth: readonly { id: string; text: string }[];
-  /** The ids of the chosen answers, by the id of their question. */
+  /** The ids of the selected choices, by the id of their question. */
   customFields: Readonly<Record<string, string[]>>;
 }
 

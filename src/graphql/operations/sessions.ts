@@ -23,7 +23,7 @@ export const SESSION_ROW_FRAGMENT = localGql(`
   }
 `);
 
-/** The sessions of the user's schedule that touch the time from `$startOfDay` to `$endOfDay`. */
+/** The sessions in the user's schedule that overlap the time from `$startOfDay` to `$endOfDay`. */
 export const PLANNED_SESSIONS_FRAGMENT = localGql(`
   fragment PlannedSessions on User {
     id

@@ -21,20 +21,20 @@ describe('a failing resolver', () => {
   });
   const query = gql`{ event @client { id title user { id } } }`;
 
-  test('fails its operation with the error that it raised', async () => {
+  test('fails the operation with the error that it has thrown', async () => {
     await expect(client.query({ query })).rejects.toMatchObject({ statusCode: 423 });
     const mutation = gql`mutation { verifyUser @client { id } }`;
     await expect(client.mutate({ mutation })).rejects.toMatchObject({ statusCode: 423 });
   });
 
-  test('leaves the rest to an operation that can do without it', async () => {
+  test('keeps the other fields of an operation that accepts partial data', async () => {
     const context = { acceptsPartialData: true };
     const { data } = await client.query({ query, context, errorPolicy: 'all' });
     expect(data).toMatchObject({ event: { title: 'Fernlight', user: null } });
   });
 });
 
-test('records without a type and with missing fields are answered as they are stored', async () => {
+test('records without a type are returned as stored, with null for missing fields', async () => {
   const client = clientWith({
     Query: {
       exhibitorBanners: () => ({
@@ -56,7 +56,7 @@ test('records without a type and with missing fields are answered as they are st
   });
 });
 
-test('a field that an answer lacks comes from the same entity, never from its place in the list', async () => {
+test("a missing field is read from the same entity's cache entry, never from another item of the list", async () => {
   const rooms: Record<string, string | undefined>[] = [
     { id: 'S1', room: 'Hall' },
     { id: 'S2', room: 'Attic' },
@@ -103,7 +103,7 @@ test("resolvers get the operation's context with the client and its cache", asyn
   expect(seen).toEqual([{ environment: 'production' }, client, client.cache, { from: 'screen' }]);
 });
 
-test('a query that leaves out the id shows what becomes of the entity all the same', async () => {
+test("a query that doesn't select the id still follows changes of the entity", async () => {
   const client = clientWith({
     Query: { event: () => ({ __typename: 'Event', id: 'E1', title: 'Fernlight', startDate: 'today' }) },
   });

@@ -10,7 +10,7 @@ type Execution<Data, Variables extends OperationVariables> = Parameters<
   typeof LocalState.prototype.execute<Data, Variables>
 >[0];
 
-/** What Apollo Client adds to an error that a resolver has thrown. */
+/** Apollo Client wraps the errors of local resolvers. `cause` is the original error. */
 interface ResolverErrorExtensions {
   localState?: { cause?: unknown };
 }
@@ -39,7 +39,7 @@ export class StrictLocalState extends LocalState {
     execution: Execution<Data, Variables>,
   ) {
     const result = await super.execute<Data, Variables>(execution);
-    // Nobody listens for errors of the resolvers that run beside an answer from the cache.
+    // With a cached result, only resolvers marked `always` run, and Apollo Client ignores their errors.
     if (execution.onlyRunForcedResolvers || execution.context?.acceptsPartialData) return result;
     for (const { extensions } of result.errors ?? []) {
       const { localState } = (extensions ?? {}) as ResolverErrorExtensions;

@@ -11,8 +11,8 @@ const declaredFields: DeclaredFields = generatedFields;
 const logger = new Logger('gqlResolver');
 
 /**
- * Types that queries select without naming fields, and whose fields are checked all the same. For other such types the
- * schema is inexact: it declares the rules of `ContentVisibility` as strings.
+ * Types whose fields are checked even if a query selects the whole record, without naming fields. Other types aren't
+ * checked then, since their schema is inexact: it declares the rules of `ContentVisibility` as strings.
  */
 const TYPES_WITH_CHECKED_FIELDS = new Set([
   'EventInfo',

@@ -14,8 +14,8 @@ interface Surroundings {
 
 /**
  * Returns a resolver's result with a value for every selected field and a `__typename` for every record. Stored
- * documents may lack both. Apollo Client 4 rejects records without `__typename`, and fills a missing field from the
- * cached result at the same path: in a list, that may be another entity's.
+ * documents may lack both. Apollo Client 4 rejects records without `__typename`. It fills a missing field from the
+ * cached result at the same path, which may belong to another entity if the path leads through a list.
  */
 export function completeResult(
   result: unknown,
@@ -52,8 +52,8 @@ function typeOfFragments(selectionSet: SelectionSetNode, fragmentMap: FragmentMa
 }
 
 /**
- * Reads fields that a resolver's result lacks from the entity's cache entry, which other queries may have filled. The
- * rest is null.
+ * Reads the fields that a resolver's result lacks from the entity's cache entry, which other queries may have filled.
+ * Fields that aren't cached either are null.
  */
 function readKnownFields(entity: StoreObject, fields: string[], cache: ApolloCache) {
   const id = cache.identify(entity);
@@ -66,7 +66,10 @@ function readKnownFields(entity: StoreObject, fields: string[], cache: ApolloCac
 
 const queries = new Map<string, DocumentNode>();
 
-/** Returns the same query document for the same fields: Apollo's cache reads a document that it knows much faster. */
+/**
+ * Returns a query for the fields. Always returns the same document for the same fields, since Apollo's cache reads a
+ * document that it has seen before much faster.
+ */
 function selecting(fields: string[]): DocumentNode {
   const key = fields.join();
   const query = queries.get(key) ?? {

@@ -41,13 +41,13 @@ const expectLoggedIn = async (isLoggedIn: boolean) => {
   expect(await readAttendeeId()).toBe(isLoggedIn ? ada.id : undefined);
 };
 
-test('without a login nothing is sent', async () => {
+test('without a login, no authenticated request is sent', async () => {
   await expect(openSession()).rejects.toThrow(
     /^Attempt to make request to .+\/sync\/user\?environment=production without a bearer token\.$/,
   );
 });
 
-test('requests whose token is refused renew the login once and are sent again', async () => {
+test('requests with a refused token refresh it only once, and are sent again', async () => {
   const login = await phone.logIn(ada);
   const extend = jest.spyOn(phone.sandbox.world.logins, 'extend');
   phone.sandbox.world.logins.expireTokens(ada.id);
@@ -63,7 +63,7 @@ test('requests whose token is refused renew the login once and are sent again', 
 });
 
 test.each([{ status: 500 }, { cut: true }, { body: '{}' }])(
-  'a login service with %j keeps the login and the data',
+  'the attendee stays logged in if the login service fails with %j',
   async (fault) => {
     await phone.logIn(ada);
     phone.sandbox.world.logins.expireTokens(ada.id);
@@ -75,7 +75,7 @@ test.each([{ status: 500 }, { cut: true }, { body: '{}' }])(
   },
 );
 
-test('a login that the login service refuses to renew ends, with the data of the attendee', async () => {
+test('if the login service refuses to refresh the token, the attendee is logged out and their data deleted', async () => {
   const login = await phone.logIn(ada);
   phone.sandbox.world.logins.end(login);
 
@@ -84,7 +84,7 @@ test('a login that the login service refuses to renew ends, with the data of the
   await expectLoggedIn(false);
 });
 
-test('a service that refuses a new token as well logs nobody out', async () => {
+test('the attendee stays logged in if a service refuses the new token, too', async () => {
   await phone.logIn(ada);
   phone.sandbox.faults.set('sync-sessions', { status: 401 });
 
@@ -93,7 +93,7 @@ test('a service that refuses a new token as well logs nobody out', async () => {
   await expectLoggedIn(true);
 });
 
-test('a new token that another request has replaced meanwhile proves nothing', async () => {
+test('the attendee stays logged in if another request has replaced the new token in the meantime', async () => {
   await phone.logIn(ada);
   phone.sandbox.faults.set('sync-sessions', { status: 401 });
   const replaceRefusedToken = authManager.replaceRefusedToken.bind(authManager);
@@ -113,7 +113,7 @@ test.each([
   [{ status: 500 }, 500],
   [{ status: 429 }, 429],
   [{ cut: true }, undefined],
-])('a service with %j is reported and asked once', async (fault, statusCode) => {
+])('a request that fails with %j is not retried', async (fault, statusCode) => {
   await phone.logIn(ada);
   phone.sandbox.faults.set('sync-sessions', { ...fault, times: 1 });
 

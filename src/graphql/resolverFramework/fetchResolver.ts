@@ -26,7 +26,10 @@ type FetchingResolver<Args, Result> = (
 
 const logger = new Logger('fetchResolver');
 
-/** Creates a resolver that sends requests to the platform's services with the `fetch` that it receives. */
+/**
+ * Creates a resolver that receives a `fetch` function for requests to the platform's services. Logs failures and
+ * rethrows them.
+ */
 export const fetchResolver =
   <Args, Result>(resolve: FetchingResolver<Args, Result>): Resolver<object, Args, Promise<Result>> =>
   async (parent, args, context, info) => {

@@ -1,7 +1,7 @@
 import { combineCustomFields, removeDuplicatesFromFieldArr } from '../customFields';
 import { getFloorPlanMarkerFields, getModel, syncGatewayFields } from './models';
 
-test('a stored null overrides a default, an absent field leaves it, and the type is ours', () => {
+test('a stored null overrides a default value, but a missing field does not', () => {
   const document = { roles: null, sections: undefined, channels: ['secret'], __typename: 'Stored' };
 
   expect(getModel(document, { roles: {}, sections: [] }, 'User', syncGatewayFields)).toEqual({
@@ -12,14 +12,14 @@ test('a stored null overrides a default, an absent field leaves it, and the type
   expect(getModel(undefined, { roles: null }, 'User')).toEqual({ roles: null, __typename: 'User' });
 });
 
-test('a marker without a place has one at the origin', () => {
+test('a marker without a location gets an empty one, at the origin', () => {
   expect(getFloorPlanMarkerFields({})).toMatchObject({
     location: { __typename: 'FloorPlanMarkerLocation', id: null, name: null },
     coordinates: { __typename: 'Coordinates', x: 0, y: 0 },
   });
 });
 
-test('custom fields of several records become one list without repeats', () => {
+test('custom fields of several records are merged into one list without duplicates', () => {
   const record = (id: string, customFields: unknown[]) => ({
     __typename: 'SessionCustomFields',
     type: 'SessionCustomFields',

@@ -23,7 +23,8 @@ export function getModel<Document extends object, Defaults extends object, Typen
   const fields = Object.entries(document ?? {}).filter(
     ([key, value]) => value !== undefined && !excludedKeys.includes(key),
   );
-  // Lists create thousands of models, and spreading several large records into one takes ten times as long.
+  // Uses `Object.assign`, since lists create thousands of models: spreading several large records into one takes ten
+  // times as long.
   const model = Object.assign({}, defaults, Object.fromEntries(fields), { __typename: typename });
   return model as WithDefaults<Document, Defaults, Typename>;
 }

@@ -89,7 +89,7 @@ function openEvent(speaker: ReturnType<typeof defineSpeaker>) {
 
 const rename = (name: string) => context.eventDatabase.updateDocument('Speaker', 'P1', { name });
 
-test('a query of a screen is answered from the documents of the open event', async () => {
+test("a query returns the current data of the open event's documents", async () => {
   const { ask } = openEvent(defineSpeaker({}));
 
   expect(await ask()).toEqual({ __typename: 'Speaker', id: 'P1', name: 'Ada', greeting: 'Hello' });
@@ -98,7 +98,7 @@ test('a query of a screen is answered from the documents of the open event', asy
   expect(await ask({ id: 'nobody' })).toBeNull();
 });
 
-test('an optimised resolver asks the cache first, but makes every result in a language afresh', async () => {
+test('with `optimizeWithCache`, a cached entity is loaded again only for queries with a locale', async () => {
   const { ask, cached } = openEvent(defineSpeaker({ optimizeWithCache: true }));
   await ask();
   await rename('Grace');
@@ -108,14 +108,14 @@ test('an optimised resolver asks the cache first, but makes every result in a la
   expect(cached()).toMatchObject({ name: 'Grace', greeting: 'Hallo' });
 });
 
-test('a resolution without an id fails and is logged', async () => {
+test('a query without an id fails, and the error is logged', async () => {
   const { ask } = openEvent(defineSpeaker({}));
 
   await expect(ask({ id: '' })).rejects.toThrow('No id returned in params');
   expect(errors).toEqual([['Speaker resolver errored.', 'No id returned in params']]);
 });
 
-test('entries leave the cache one by one or all of their type', async () => {
+test('entries can be removed from the cache one by one, or all of a type at once', async () => {
   const speaker = defineSpeaker({});
   const { client, ask, cached } = openEvent(speaker);
   const { cache } = client;
@@ -133,7 +133,7 @@ test('entries leave the cache one by one or all of their type', async () => {
 
 describe('a cache monitor', () => {
   test.each(['query', 'documentChanges'] as const)(
-    'by %s rewrites the entry of a changed document',
+    'with subscription type "%s" updates the cached entity of a changed document',
     async (type) => {
       const speaker = defineSpeaker({ subscriptionType: type });
       const { client, ask, cached } = openEvent(speaker);
@@ -151,7 +151,7 @@ describe('a cache monitor', () => {
     },
   );
 
-  test('evicts what is gone, and screens that show it hear of it, also when it comes back', async () => {
+  test('updates open screens when an entity is deleted, and when it returns', async () => {
     const speaker = defineSpeaker({ subscriptionType: 'documentChanges' });
     const { client, ask, cached } = openEvent(speaker);
     await ask();
@@ -171,7 +171,7 @@ describe('a cache monitor', () => {
     await stop();
   });
 
-  test('fills the page that was asked for too early, also when another screen shows the entity by then', async () => {
+  test('updates a screen that was opened before its entity arrived, even if another screen has cached the entity since', async () => {
     const speaker = defineSpeaker({ subscriptionType: 'documentChanges' });
     const { client, ask } = openEvent(speaker);
     const stop = startCacheMonitors([getCacheMonitor(speaker)], client, context);
@@ -191,7 +191,7 @@ describe('a cache monitor', () => {
     await stop();
   });
 
-  test('reads only what the cache holds or has held', async () => {
+  test('loads only entities that are cached or have been', async () => {
     const speaker = defineSpeaker({ subscriptionType: 'documentChanges' });
     const { client, ask, cached } = openEvent(speaker);
     const { eventDatabase } = context;
@@ -227,7 +227,7 @@ describe('a cache monitor', () => {
   }
 
   test.each(['query', 'documentChanges'] as const)(
-    'by %s has the last word over an result that was under way',
+    'with subscription type "%s" corrects the outdated result of a query that was already running',
     async (subscriptionType) => {
       const speaker = defineSpeaker({ subscriptionType });
       const { client, ask, cached } = openEvent(speaker);
@@ -246,7 +246,7 @@ describe('a cache monitor', () => {
     },
   );
 
-  test('keeps a refresh that has overtaken an earlier one', async () => {
+  test('keeps the result of the latest refresh, even if an earlier one finishes after it', async () => {
     const speaker = defineSpeaker({});
     const { client, cached } = openEvent(speaker);
     const refresh = () => speaker.updateCacheWithId(client, 'production', 'E1', 'P1');
@@ -262,7 +262,7 @@ describe('a cache monitor', () => {
     expect(cached()).toMatchObject({ name: 'Grace' });
   });
 
-  test('that starts late is stopped all the same', async () => {
+  test('is also stopped if it has not finished starting', async () => {
     const steps: string[] = [];
     const monitor =
       (name: string, delay: number): CacheMonitor =>
@@ -280,7 +280,7 @@ describe('a cache monitor', () => {
   });
 });
 
-test('many entries are refreshed in parts, of which one that fails stops no other', async () => {
+test("many entries are refreshed in batches, and a failed batch doesn't stop the others", async () => {
   const speaker = defineSpeaker({});
   const { client } = openEvent(speaker);
   for (let index = 0; index < 250; index += 1) {

@@ -37,14 +37,20 @@ interface ResolverSettings<Raw, Fields, Parent, Args> {
     context: ResolverContext,
     info: ResolverInfo,
   ) => EntityIds;
-  /** Called for many ids at the same time, so it reads with `getDocument`, or with a query behind `createBatchLoader`. */
+  /**
+   * Loads the raw record of an entity. Called for many ids at the same time, so it has to use `getDocument`, or a query
+   * wrapped in `createBatchLoader`.
+   */
   loadFromRemote: (
     eventId: string,
     id: string,
     context: LoaderContext,
     locale?: string,
   ) => Promise<Raw | null | undefined>;
-  /** Loads the raw record after a live query has reported a document that isn't the whole record. */
+  /**
+   * Loads the raw record after a live query has reported a document. Needed only if that document isn't the whole
+   * record.
+   */
   remoteResponseFromDoc?: (
     eventId: string,
     id: string,
@@ -95,8 +101,8 @@ export interface ResolverDefinition<Raw = StoredDocument, Fields = object, Paren
     id: string,
   ) => Promise<void>;
   /**
-   * Does the same for many entries, and notifies screens once. An entity that fails to load keeps its entry, and the
-   * promise rejects.
+   * Refreshes many entries like `updateCacheWithId`, but notifies screens only once. If an entity fails to load, its
+   * entry stays as it is, and the promise rejects.
    */
   updateCacheWithIds: (
     client: ApolloClient,
@@ -186,7 +192,8 @@ export function createResolverDefinition<Raw, Fields, Parent = { id: string }, A
       }),
     );
     const loaded = outcomes.flatMap((outcome) => (outcome.status === 'fulfilled' ? outcome.value : []));
-    // Several refreshes may have loaded at once: lets touch events through before each one writes to the cache.
+    // Several refreshes may have loaded their entities at the same time. Lets the app respond to touches before each of
+    // them writes to the cache.
     await yieldToEventLoop();
     client.cache.batch({
       update: (cache) => {
@@ -234,7 +241,10 @@ export function createResolverDefinition<Raw, Fields, Parent = { id: string }, A
   };
 }
 
-/** Keeps a slow refresh from overwriting an entry that a later refresh has already written. */
+/**
+ * Keeps a slow refresh from overwriting an entry that a later refresh has already written. The returned function starts
+ * a refresh, and returns a function that tells whether this refresh may still write an entry.
+ */
 function createRefreshOrder(): (client: ApolloClient) => (id: string) => boolean {
   const writersByClient = new WeakMap<ApolloClient, Map<string, number>>();
   let refreshes = 0;

@@ -3,7 +3,7 @@ import type { ResolverInfo } from './resolverContext';
 
 type FragmentMap = ResolverInfo['fragmentMap'];
 
-/** The fields selected directly in a selection set, those of its fragments included. */
+/** Returns the fields that are selected directly in a selection set, including those of its fragments. */
 export const getFieldNodes = (selectionSet: SelectionSetNode, fragmentMap: FragmentMap): FieldNode[] =>
   selectionSet.selections.flatMap((selection) => {
     if (selection.kind === 'Field') return selection;

@@ -5,7 +5,7 @@ import { asEventField, injectContextIntoResolvers } from './injectContext';
 const event = { environment: 'production', eventId: 'E1', eventDatabase: {} as EventDatabase };
 const info = {} as ResolverInfo;
 
-test("an operation's own context wins over the event of the client", () => {
+test("an operation's own context overrides the client's event", () => {
   const seen = (_parent: object, _args: object, context: ResolverContext) => context;
   const { bound } = injectContextIntoResolvers({ bound: seen }, event);
   const call = { eventId: 'E2', headers: {} } as ResolverContext;
@@ -17,7 +17,7 @@ test("an operation's own context wins over the event of the client", () => {
   });
 });
 
-test('a root field finds its event where a field of the event would', () => {
+test("the resolver of a root field gets the event as its parent, like that of an event's field", () => {
   const session = asEventField((parent: { id: string }, args: { id: string }) => ({ parent, args }));
   const args = { eventId: 'E1', id: 'S1' };
 

@@ -108,7 +108,7 @@ const GET_FILES = localGql(`
   }
 `);
 
-test('files come by name, else from inside a speaker who counts none', async () => {
+test('speakers have their attachments sorted by name or, without any, the files in their own document', async () => {
   const { event } = await phone.execute(GET_FILES, { eventId, searchTerm: 'archive' });
 
   const found = event?.speakersPaginated.speakers ?? [];
@@ -128,13 +128,13 @@ const GET_SESSIONS = localGql(`
   }
 `);
 
-test("a speaker's sessions come with the files that they hold themselves", async () => {
+test("a speaker's sessions include the files in their own documents", async () => {
   const { event } = await phone.execute(GET_SESSIONS, { eventId });
 
   expect(event?.speaker?.sessions).toMatchObject([{ id: 'talk', attachments: [{ fileName: 'inside' }] }]);
 });
 
-test('the files of a page, and the translations of many changed speakers, take a few queries', async () => {
+test('loading the attachments of a page, or many changed speakers, takes only a few database queries', async () => {
   await phone.context.eventDatabase.saveDocument('SelectedLocale', eventId, { cultureCode: 'de-DE' });
   const query = jest.spyOn(EventDatabase.prototype, 'query');
 

@@ -51,7 +51,7 @@ interface SpeakerPageArgs {
   offset?: number | null;
   limit?: number | null;
   featuredSpeaker?: boolean | null;
-  /** The end of the page before. */
+  /** The cursor that the previous page returned. */
   cursor?: string | null;
   locale?: string | null;
 }

@@ -47,7 +47,7 @@ const readRecord = async (id: string) =>
   (await phone.execute<{ eventRecords: object[] }>(GET_EVENT_RECORDS, { environment, eventId: id }))
     .eventRecords[0];
 
-test('an event has a record before anything is known of it, and a change keeps the rest', async () => {
+test('an unknown event has a record with default values, and a change keeps all other fields', async () => {
   expect(await readRecord(eventId)).toMatchObject({
     id: eventId,
     environment,
@@ -68,7 +68,7 @@ test('an event has a record before anything is known of it, and a change keeps t
   });
 });
 
-test('an event is described by its own documents, by the search, and then by the design of the app', async () => {
+test('the details of an event come from its documents, else from the search, else from the app configuration', async () => {
   const readInfo = async () =>
     (await phone.execute<{ eventRecords: { info: object }[] }>(GET_EVENT_INFO, { environment, eventId }))
       .eventRecords[0]?.info;
@@ -83,7 +83,7 @@ test('an event is described by its own documents, by the search, and then by the
   expect(await readInfo()).toMatchObject({ eventImageUrl: 'found.png' });
 });
 
-test('my events are those on the phone or on their way, by what the clock says', async () => {
+test('downloaded events are grouped into upcoming, current and past events', async () => {
   await setRecord(eventId, { downloadStatus: 'PREVIEW_DOWNLOADED' });
   expect(await phone.execute(GET_MY_EVENTS)).toEqual({ myEvents: null });
 
@@ -109,7 +109,7 @@ test('my events are those on the phone or on their way, by what the clock says',
   });
 });
 
-test('an attendee has the event as soon as it is there, anybody else once all of it is', async () => {
+test('anonymous users need the complete download of an event, attendees only its document', async () => {
   const readSummary = async () => {
     const { eventRecords } = await phone.execute<{ eventRecords: { replicationSummary: object }[] }>(
       GET_EVENT_REPLICATION_SUMMARY,
@@ -127,7 +127,7 @@ test('an attendee has the event as soon as it is there, anybody else once all of
   expect(await readSummary()).toMatchObject({ isAuthenticated: false, isDownloaded: true });
 });
 
-test('the event that was open last is remembered until it is forgotten', async () => {
+test('the last opened event is stored until it is reset', async () => {
   await phone.execute(UPDATE_LAST_OPENED_EVENT, { environment, eventId });
   expect(await phone.execute(GET_LAST_OPENED_EVENT)).toMatchObject({
     lastOpenedEvent: { environment, eventId },

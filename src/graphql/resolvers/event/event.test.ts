@@ -51,7 +51,7 @@ const GET_CONTENT = localGql(`
 test.each([
   [english, 'Mudflat Days', 'Dyke reeve', 'Rubber boots'],
   [german, 'Wattentage', 'Deichgräfin', 'Gummistiefel'],
-])('the event reads in either of its languages: %j', async (language, title, role, pageText) => {
+])("the event's texts are in the selected language: %j", async (language, title, role, pageText) => {
   await choose(language);
   const { event: shown } = await phone.execute(GET_CONTENT, { eventId, locale: language.cultureCode });
 
@@ -59,7 +59,7 @@ test.each([
   expect(JSON.stringify(shown?.appConfig?.customPages)).toContain(pageText);
 });
 
-test('an open screen follows the language, the documents and their translations', async () => {
+test('an open screen updates when the language, a document or a translation changes', async () => {
   await choose(english);
   const screen = watchQueryResults(phone.client, GET_CONTENT, { eventId, locale: 'en-US' });
   const shows = (...texts: string[]) =>
@@ -94,7 +94,7 @@ const GET_SETTINGS = localGql(`
   }
 `);
 
-test('settings that arrive or change later reach an open screen, which never goes blank', async () => {
+test('an open screen updates when settings arrive or change, and never loses its data', async () => {
   const screen = watchQueryResults(phone.client, GET_SETTINGS, { eventId, locale: 'en-US' });
   await screen.until(Boolean);
   const firstAnswer = screen.answers.length - 1;
@@ -158,7 +158,7 @@ interface PageData {
   };
 }
 
-test('sessions come page by page, in the order of their start', async () => {
+test('all sessions are returned in pages, sorted by start time', async () => {
   const times: string[] = [];
   let cursor: string | null = null;
   do {

@@ -15,7 +15,7 @@ declare module '@/services/gql' {
 
 type FeaturesDocument = Partial<ResultOf<typeof EVENT_FEATURES_FRAGMENT>>;
 
-/** What the planner's event plan includes, by product area. */
+/** The features that the organiser's plan includes, by product area. */
 const eventFeaturesResolverDefinition = createResolverDefinition({
   gqlType: 'EventFeatures',
   cbType: 'EventFeatures',

@@ -31,7 +31,7 @@ declare module '@/services/gql' {
   }
 }
 
-/** What attendees may change about themselves, and how their card looks. */
+/** The profile fields that attendees may edit, and the design of their profile card. */
 const eventProfileSettingsResolverDefinition = createResolverDefinition({
   gqlType: 'EventProfileSettings',
   cbType: 'EventProfileSettings',

@@ -6,7 +6,7 @@ import { getModel, syncGatewayFields } from '../../resolverFramework/models';
 import type { ResolverModule } from '../../resolverFramework/resolverContext';
 import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
-/** When a card stands on the home page. */
+/** A period in which a card is shown on the home page. */
 interface CardRange {
   start?: string | null;
   end?: string | null;
@@ -37,7 +37,7 @@ interface SchedulerData {
   linkGalleries?: Record<string, HomeCard>;
   videos?: Record<string, HomeCard>;
   videoGalleries?: Record<string, HomeCard>;
-  /** The app's own sections, such as the featured speakers; beside them, flags that switch sections off. */
+  /** The app's own sections, such as the featured speakers. The same object contains flags that hide sections. */
   systemCards?: Record<string, { id: string; cardType?: string; range?: CardRange[] } | boolean>;
   cardsOrder?: string[];
   quickLinksSettings?: { id: string; icon?: string; name?: string }[];
@@ -54,7 +54,7 @@ declare module '@/services/gql' {
   }
 }
 
-/** What stands on the event's home page, in which order and when. */
+/** The cards of the event's home page, with their order and times. */
 const homeSchedulerConfigResolverDefinition = createResolverDefinition({
   gqlType: 'HomeSchedulerConfig',
   cbType: 'HomeSchedulerConfig',

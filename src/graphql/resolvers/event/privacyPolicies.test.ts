@@ -14,7 +14,7 @@ const GET_POLICIES = localGql(`
   }
 `);
 
-test('a policy without a text is left out, and the others follow the translation', async () => {
+test('a privacy policy without a link text is left out, and the other texts are translated', async () => {
   const phone = await openOnTestPhone(event);
   const { eventDatabase } = phone.context;
   await eventDatabase.updateDocument('Event', eventId, {

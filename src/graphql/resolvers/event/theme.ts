@@ -27,7 +27,7 @@ const THEME_QUERY = localGql(
 
 type ThemeDocument = Partial<ResultOf<typeof THEME_FRAGMENT>> & { id: string; eventId?: string };
 
-/** The look of the event, which its app configuration holds. */
+/** The event's theme, which is part of its app configuration. */
 export const themeResolverDefinition = createResolverDefinition({
   gqlType: 'EventTheme',
   cbType: 'EventAppConfig',

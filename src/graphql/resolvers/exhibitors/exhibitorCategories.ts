@@ -37,7 +37,7 @@ const getDefaults = () => ({
   previewExhibitors: [],
 });
 
-/** A category shows either its banner or the logos of some of its exhibitors. */
+/** Returns categories with either their banner or the logos of some of their exhibitors. */
 async function exhibitorCategoriesResolver(
   _root: object,
   { eventId, categoryId, limit, locale }: CategoryArgs,

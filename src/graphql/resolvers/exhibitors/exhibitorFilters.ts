@@ -83,7 +83,7 @@ const customFieldByIdResolver = async (
 ) =>
   toQuestions(await getExhibitorCustomFieldByIdQuery(context.eventDatabase, customFieldId), context, locale);
 
-/** What visitors can filter the exhibitors by. */
+/** Resolves the values by which users can filter exhibitors. */
 export const exhibitorFilterResolvers: ResolverModule = {
   Event: {
     sponsorshipLevelsPaginated: sponsorshipLevelsResolver,

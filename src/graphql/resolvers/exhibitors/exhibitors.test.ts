@@ -86,7 +86,7 @@ const GET_DETAILS = localGql(
 
 const only = (...exhibitorIds: string[]) => ({ eventId, filters: { exhibitorIds } });
 
-test('an exhibitor comes translated, with all that belongs to it', async () => {
+test('an exhibitor is translated, and includes its staff, categories, files, links and sessions', async () => {
   const [exhibitor] = (await phone.execute(GET_DETAILS, only(spoke))).exhibitors;
   expect(exhibitor).toMatchObject({
     name: 'Speiche & Söhne',
@@ -105,7 +105,7 @@ test('an exhibitor comes translated, with all that belongs to it', async () => {
   });
 });
 
-test('a bare exhibitor has its defaults, and addresses that can be opened', async () => {
+test('an exhibitor with few fields gets default values, and URLs that can be opened', async () => {
   expect((await phone.execute(GET_DETAILS, only('odd'))).exhibitors).toMatchObject([
     {
       featured: false,
@@ -121,7 +121,7 @@ test('a bare exhibitor has its defaults, and addresses that can be opened', asyn
   ]);
 });
 
-test('many exhibitors take no more reads than one', async () => {
+test('loading many exhibitors takes no more database queries than loading one', async () => {
   const query = jest.spyOn(EventDatabase.prototype, 'query');
   const countReads = async (variables: object) => {
     query.mockClear();
@@ -161,7 +161,7 @@ test('a category shows its banner or its logos', async () => {
   );
 });
 
-test('the filters offer levels, virtual booths and questions, in counted pages', async () => {
+test('users can filter by sponsorship level, virtual booth and custom question', async () => {
   const { event } = await phone.execute(GET_EXHIBITOR_FILTERS, { eventId, locale: 'de-DE' });
   expect(event?.sponsorshipLevelsPaginated.sponsorshipLevels[0]).toMatchObject({ name: 'Krone', rank: 1 });
   expect(event?.virtualBoothExhibitors).toHaveLength(3);
@@ -189,7 +189,7 @@ describe('open screens', () => {
   const change = (type: string, documentId: string, fields: object) =>
     phone.context.eventDatabase.updateDocument(type, documentId, { id: documentId, ...fields });
 
-  test('follow an exhibitor in the chosen language', async () => {
+  test('update when an exhibitor changes, and keep the selected language', async () => {
     const { answers, until } = watchQueryResults(phone.client, GET_DETAILS, only(spoke));
     await until(({ exhibitors }) => exhibitors[0]);
 
@@ -205,7 +205,7 @@ describe('open screens', () => {
     );
   });
 
-  test('follow the banners, down to none', async () => {
+  test('show the banners in the selected language until they are removed', async () => {
     const { answers, until } = watchQueryResults(phone.client, GET_PAGE_BANNER_CONFIG, {
       eventId,
       locale: 'de-DE',

@@ -28,12 +28,12 @@ const stored = () => phone.context.eventDatabase.getDocument('Player', 'player')
 
 afterEach(() => jest.restoreAllMocks());
 
-test("a player who isn't on the phone comes from the service, and stays", async () => {
+test('a player without a document is fetched from the service and stored', async () => {
   expect(await askWithoutDocument()).toMatchObject({ id: 'player', leaderboardOptOut: false, lastRecalcTs });
   expect(await stored()).toMatchObject({ attendeeId: ada.id, localDocument: true });
 });
 
-test('a refusal is no player, even with an id', async () => {
+test('an error response is not stored as a player, even if it contains an id', async () => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{"id":"player"}', { status: 500 }));
   expect(await askWithoutDocument()).toBeNull();
   expect(await stored()).toBeFalsy();

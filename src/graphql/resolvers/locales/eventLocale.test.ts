@@ -8,7 +8,7 @@ test.each([
   { offered: { 'fr-FR': true }, spoken: 'fr-FR', chosen: 'fr-FR' },
   { offered: { 'en-GB': false }, spoken: 'en-GB', chosen: 'en-US' },
   { offered: {}, spoken: 'zh-TW', chosen: 'zh-CHT' },
-])('an event whose languages are %j opens in one that the app has', async (languages) => {
+])('an event opens in a language that the app supports: %j', async (languages) => {
   const { offered, spoken, chosen } = languages;
   const database = await getEventDatabase('production', 'E2');
   await database.saveDocument('Event', 'E2', { cultureCode: spoken, languageId: 1 });

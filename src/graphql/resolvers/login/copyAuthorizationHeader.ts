@@ -2,8 +2,8 @@ import type { RequestBuilder } from '@/services/http';
 import type { ResolverContext } from '../../resolverFramework/resolverContext';
 
 /**
- * Copies the `Authorization` header, and nothing else, from the operation's context. During a login the token isn't
- * stored yet, so callers pass it there.
+ * Copies the `Authorization` header, and nothing else, from the operation's context. During a login, callers pass the
+ * token in that header, since it isn't stored yet.
  */
 export function copyAuthorizationHeader(
   request: RequestBuilder,

@@ -84,7 +84,7 @@ async function readMailedCode(): Promise<string> {
   return mail.code;
 }
 
-test('a mailed code opens the way to a login, until wrong ones lock the account', async () => {
+test('the emailed code is accepted, and too many wrong codes lock the account', async () => {
   const { firstName, lastName, email } = ada;
   const authorizationId = await authorize();
   const startLogin = () =>
@@ -109,7 +109,7 @@ test('a mailed code opens the way to a login, until wrong ones lock the account'
   });
 });
 
-test('terms and consent are answered with the login of the caller, which is not stored yet', async () => {
+test("terms and consent are requested with the token from the operation's context, since none is stored yet", async () => {
   const { bearerToken } = phone.sandbox.world.logins.start(event, ada);
   const headers = { Authorization: `bearer ${bearerToken}` };
   const read = async () => {

@@ -27,7 +27,7 @@ interface Verification {
 
 interface TermsArgs extends EventArgs {
   termsId: string;
-  /** "accept", or "planner-accept" for a planner who looks at the app. */
+  /** "accept", or "planner-accept" for an organiser who previews the app. */
   acceptPath: string;
   locale?: string | null;
 }

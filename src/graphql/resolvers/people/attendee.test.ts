@@ -55,7 +55,7 @@ async function letProfileGrowOld() {
   self.company = 'Tea Party';
 }
 
-test('the own profile is asked for every few minutes', async () => {
+test('the own profile is requested again only after a few minutes', async () => {
   expect(await readCompany()).toBe('Café Society');
   self.company = 'Tea Party';
   expect(await readCompany()).toBe('Café Society');
@@ -65,7 +65,7 @@ test('the own profile is asked for every few minutes', async () => {
   expect(await stored()).toMatchObject({ company: 'Tea Party', isCurrentUser: true });
 });
 
-test('the own profile is stored once, however many screens ask for it together', async () => {
+test('the own profile is stored only once if several screens request it at the same time', async () => {
   const { context, client } = phone;
   const update = jest.spyOn(context.eventDatabase, 'updateDocument');
   const load = (locale?: string) =>
@@ -84,7 +84,7 @@ test.each([
   ['the service fails', () => phone.sandbox.faults.set('graphql', { status: 500 })],
   ['the service refuses the token', () => phone.sandbox.world.logins.expireTokens(ada.id)],
   ["the service doesn't know the attendee", () => void event.attendees.shift()],
-])('the own profile is there when %s', async (_reason, breakDown) => {
+])('the stored profile is shown if %s', async (_reason, breakDown) => {
   await letProfileGrowOld();
   breakDown();
 
@@ -93,7 +93,7 @@ test.each([
   if (!event.attendees.includes(self)) event.attendees.unshift(self);
 });
 
-test('a slow answer is not waited for, and shown when it comes', async () => {
+test('the stored profile is shown until a slow response arrives', async () => {
   await letProfileGrowOld();
   phone.sandbox.faults.set('graphql', { delay: 3500 });
 
@@ -102,7 +102,7 @@ test('a slow answer is not waited for, and shown when it comes', async () => {
   await waitUntil(() => readCachedCompany() === 'Tea Party');
 });
 
-test('an answer that comes after the logout leaves nothing on the phone', async () => {
+test('a response that arrives after the logout is not stored', async () => {
   phone.sandbox.faults.set('graphql', { delay: 200 });
   const late = readCompany();
   await pause(100);
@@ -112,7 +112,7 @@ test('an answer that comes after the logout leaves nothing on the phone', async 
   expect(await stored()).toBeUndefined();
 });
 
-test('an answer that comes after a change of the profile does not take it back', async () => {
+test("a response doesn't overwrite a change that was made during the request", async () => {
   await letProfileGrowOld();
   phone.sandbox.faults.set('graphql', { delay: 3300 });
 
@@ -122,7 +122,7 @@ test('an answer that comes after a change of the profile does not take it back',
   expect(await stored()).toMatchObject({ company: 'Bakery' });
 });
 
-test('open screens follow a change of which no answer came', async () => {
+test('open screens show a change of the profile even if its response was lost', async () => {
   await readCompany();
   phone.sandbox.faults.set('graphql', { dropsResponses: true, times: 2 });
   const change = phone.client.query({
@@ -135,7 +135,7 @@ test('open screens follow a change of which no answer came', async () => {
   await waitUntil(() => readCachedCompany() === 'Bakery');
 });
 
-test('other attendees are never kept', async () => {
+test('profiles of other attendees are never stored', async () => {
   const { context, client } = phone;
   const load = () => attendeeResolverDefinition.loadFromRemote(event.id, 'grace', { ...context, client });
 
@@ -146,7 +146,7 @@ test('other attendees are never kept', async () => {
   await expect(load()).rejects.toThrow();
 });
 
-test('what the service leaves open gets a sound value', () => {
+test('missing profile fields get default values, and URLs without a scheme get one', () => {
   const online = {
     id: 'A1',
     firstName: 'Ada',

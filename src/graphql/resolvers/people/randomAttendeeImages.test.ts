@@ -14,7 +14,7 @@ beforeAll(async () => {
 
 afterAll(() => phone.switchOff());
 
-test('faces come as data addresses, without those that are gone', async () => {
+test('images are returned as data URLs, without those that no longer exist', async () => {
   const { url } = phone.sandbox;
   event.attendees.push(
     { ...ada, id: 'a', visibility: 'Public', profilePicture: `${url}/pictures/portraits/a.png?size=1` },

@@ -20,7 +20,7 @@ test.each([
   { isEnabled: true, hotel: 'Yes', flight: undefined, shown: [false, true, true] },
   { isEnabled: true, hotel: false, flight: 'YES', shown: [true, false, true] },
   { isEnabled: false, hotel: 'no', flight: 'no', shown: [false, false, false] },
-])('travel shows what is switched on and not cancelled: %j', async ({ isEnabled, hotel, flight, shown }) => {
+])('travel is shown if enabled and not cancelled: %j', async ({ isEnabled, hotel, flight, shown }) => {
   await store('EventAppConfig', {
     features: { TRAVEL_HOTEL_ENABLED: { isEnabled }, TRAVEL_FLIGHT_ENABLED: { isEnabled } },
   });

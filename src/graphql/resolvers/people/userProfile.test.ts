@@ -24,7 +24,7 @@ const UPDATE_PROFILE = gql`
   }
 `;
 
-test('the attendee reads and changes the own profile', async () => {
+test('attendees can read and change their own profile', async () => {
   expect(await phone.execute(PROFILE, { eventId })).toMatchObject({
     userProfile: { firstName: 'Ada', visibility: 0 },
   });

@@ -30,7 +30,7 @@ const getDefaults = () => ({
   status: 'PENDING' as const,
 });
 
-/** How appointments are set up for the event. */
+/** The event's settings for appointments. */
 const appointmentEventResolverDefinition = createResolverDefinition({
   gqlType: 'AppointmentEvent',
   cbType: 'AppointmentEvent',

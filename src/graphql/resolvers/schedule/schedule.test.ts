@@ -100,7 +100,7 @@ afterEach(() => {
   return phone.switchOff();
 });
 
-test('what was just added shows as added everywhere, whatever was cached', async () => {
+test('a session that was just added to the schedule shows as added in all lists, even in cached ones', async () => {
   const day = watchQueryResults(phone.client, DAY, { eventId });
   const readTalks = async (fetchPolicy: 'cache-only' | 'network-only') => {
     const { data } = await phone.client.query({ query: GUIDE, variables: { eventId }, fetchPolicy });
@@ -120,7 +120,7 @@ test('what was just added shows as added everywhere, whatever was cached', async
   expect(await readTalks('network-only')).toEqual([false, false]);
 });
 
-test('the schedule holds what was joined, what is included, and what the admission item brings', async () => {
+test('the schedule contains joined sessions, included sessions, and those of the admission item', async () => {
   await register({ admissionItemId: 'GOLD' });
   await changeSchedule(['talk', 'night', 'opening'], ['opening', 'never-joined']);
 
@@ -133,7 +133,7 @@ test('the schedule holds what was joined, what is included, and what the admissi
   expect(await phone.context.eventDatabase.getDocuments('AttendeeSchedule')).toHaveLength(2);
 });
 
-test('sessions on a screen follow a change of the registration', async () => {
+test('open screens update their sessions when the registration changes', async () => {
   const stopMonitors = startCacheMonitors(entityCacheMonitors, phone.client, phone.context);
   const guide = watchQueryResults(phone.client, GUIDE, { eventId });
   const pages = watchQueryResults(phone.client, PAGES, { eventId });
@@ -149,7 +149,7 @@ test('sessions on a screen follow a change of the registration', async () => {
   await stopMonitors();
 });
 
-test('a flag that comes as a text counts as what it says', async () => {
+test('the text "false" is read as the flag false', async () => {
   await register({ admissionItemId: 'texts', registrationPathId: 'texts' });
   expect((await phone.execute(GUIDE, { eventId })).event?.sessions).toMatchObject([
     { id: 'talk', enrollmentPermissions: { isDisabledSessionEnrollmentToggle: true } },
@@ -167,7 +167,7 @@ describe('an appointment', () => {
   const save = (attendeeId: string) =>
     phone.execute(UPSERT_ATTENDEE_APPOINTMENT, { id, attendeeAppointment, attendeeId });
 
-  test('comes and goes on the screen, with its day', async () => {
+  test('appears on open screens and disappears from them, together with its day', async () => {
     const day = watchQueryResults(phone.client, DAY, { eventId });
     await day.until(({ event }) => event);
 
@@ -181,7 +181,7 @@ describe('an appointment', () => {
     );
   });
 
-  test('has its day also where those of sessions alone were asked for just before', async () => {
+  test("has its day in the schedule's dates, even just after a query for the dates of sessions only", async () => {
     await save(ada.id);
     await phone.execute(DATES, { eventId, documentTypes: ['Session'] });
     const { event } = await phone.execute(DATES, {

@@ -38,7 +38,7 @@ beforeEach(async () => {
 
 afterEach(() => phone.switchOff());
 
-test('a report of many changes takes one read, and a list hears of it once', async () => {
+test('many changed sessions are loaded with one query, and update a list only once', async () => {
   const { client, context } = phone;
   const { eventDatabase } = context;
   const subscribe = jest.spyOn(eventDatabase, 'subscribeToDocumentChanges').mockResolvedValue(async () => {});
@@ -68,7 +68,7 @@ test('a report of many changes takes one read, and a list hears of it once', asy
   await stopMonitors();
 });
 
-test('a session that ends while people look at it can no longer be joined', async () => {
+test('a session on an open screen can no longer be joined once it has ended', async () => {
   const { client, context } = phone;
   await context.eventDatabase.updateDocument('Session', 'talk-0', { endTime: '2990-05-01T00:00:00Z' });
   const setTimer = jest.spyOn(global, 'setInterval');
@@ -86,7 +86,7 @@ test('a session that ends while people look at it can no longer be joined', asyn
   await stopMonitors();
 });
 
-test('sessions for a registration type are shown to those who have it only', async () => {
+test('sessions for a registration type are shown only to attendees of that type', async () => {
   await phone.logIn(ada);
   await phone.context.eventDatabase.saveDocument('AttendeeLocal', ada.id, { registrationTypeId: 'STUDENT' });
   const open = async (sessionId: string) => {

@@ -32,11 +32,11 @@ test.each<[string, Partial<SessionRow>, object]>([
   ['down to its last seat', seatsLeft(1), { showLimitedSeatsPill: true }],
   ['half taken', seatsLeft(500), { showLimitedSeatsPill: true }],
   ['less than half taken', seatsLeft(510), {}],
-])('a session that is %s', (_, changes, permissions) => {
+])('returns the enrollment permissions of a session that is %s', (_, changes, permissions) => {
   expect(permissionsOf(changes)).toEqual(permissions);
 });
 
-test('a registration that may not be changed locks even the way out, and keeps the pills', () => {
+test("if the registration can't be changed, joined sessions can't be left either, and still show their pills", () => {
   expect(permissionsOf({ ...joined, ...seatsLeft(0) }, { allowRegistrationModification: false })).toEqual({
     ...disabled,
     showCapacityFullPill: true,

@@ -4,7 +4,7 @@ import { localGql } from '@/services/gql';
 import { getCacheId, resolveViaCache, writeToCache } from '../../cache/cacheEntries';
 import type { ResolverContext } from '../../resolverFramework/resolverContext';
 
-/** Returns the event's cached value, whatever the query's arguments. Calls `compute` if it is missing or expired. */
+/** Returns the value that is cached for the event, whatever the query's arguments, or else that of `compute`. */
 export type ShortLivedCache<Value> = (
   context: ResolverContext,
   compute: () => Promise<Value>,

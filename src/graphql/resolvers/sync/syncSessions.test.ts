@@ -43,7 +43,7 @@ afterAll(() => phone.switchOff());
 const askAsDevice = (variables: object) =>
   phone.execute<SessionData>(DEVICE_SESSION, { environment, eventId, isPreview: false, ...variables });
 
-test("an attendee's session opens the private channels, but for the profile", async () => {
+test("an attendee's sync session includes the private channels, except for the profile's", async () => {
   await phone.logIn(ada);
 
   const { session } = await phone.execute<SessionData>(USER_SESSION, { environment, eventId });
@@ -55,7 +55,7 @@ test("an attendee's session opens the private channels, but for the profile", as
   expect(phone.sandbox.world.syncSessions.find(`SyncGatewaySession=${session.session_id}`)).toBeDefined();
 });
 
-test('without a login there is a preview, and the event with its access code', async () => {
+test('anonymous users can download the preview, and the event itself with its access code', async () => {
   const preview = await askAsDevice({ isPreview: true });
   expect(preview.session.channels).toEqual({
     public: [`production::event-preview::${eventId}`],
@@ -67,7 +67,7 @@ test('without a login there is a preview, and the event with its access code', a
   expect(download.session.channels.public).toEqual([`production::event::${eventId}`]);
 });
 
-test('a planner who looks at the app needs no access code', async () => {
+test('an organiser who previews the app needs no access code', async () => {
   const { plannerToken } = phone.sandbox.world.logins;
   const preview = { sessionId: 'S1', navigation: { path: `events/${eventId}` }, plannerToken };
   await setDefault(environment, { eventPreviewParamsStr: JSON.stringify(preview) });

@@ -11,7 +11,7 @@ import { createResolverDefinition } from '../../resolverFramework/resolverDefini
 
 interface LocationPageArgs {
   limit?: number | null;
-  /** The end of the page before. */
+  /** The cursor that the previous page returned. */
   cursor?: string | null;
   locationIds?: string[] | null;
   hasSessions?: boolean | null;

@@ -97,13 +97,13 @@ describe('floor plans', () => {
     expect(event?.floorPlans.map(({ name }) => name)).toEqual(names);
   });
 
-  test('do without a picture, and without markers that stand for nothing', async () => {
+  test('need no image, and leave out markers without a location', async () => {
     const { event } = await phone.execute(FLOOR_PLAN_QUERY, { eventId, id: 'hall' });
     expect(event?.floorPlan?.image).toBeNull();
     expect(event?.floorPlan?.markers).toHaveLength(320);
   });
 
-  test('follow their documents in the chosen language', async () => {
+  test('update when their document changes, and keep the selected language', async () => {
     const stop = startCacheMonitors(entityCacheMonitors, phone.client, phone.context);
     const { answers, until } = watchQueryResults(phone.client, FLOOR_PLAN_QUERY, {
       eventId,
@@ -122,7 +122,7 @@ describe('floor plans', () => {
   });
 });
 
-describe('what the markers of a plan stand for', () => {
+describe("the list of a floor plan's locations", () => {
   const GET_ENTITIES = localGql(`
     query getEntities($eventId: ID!, $id: ID!, $filters: LocationEntityFilters, $pageSize: Int, $cursor: String) {
       event(eventId: $eventId) @client {
@@ -159,7 +159,7 @@ describe('what the markers of a plan stand for', () => {
       'EXHIBITOR',
     ],
   ] satisfies [string, Search, string][])(
-    'small pages show what one large page does: %s',
+    'has the same order in small pages as in a large one: %s',
     async (_, search, type) => {
       const whole = await getAll({ ...search, pageSize: 1000 });
       expect(whole.filter((entity) => entity.type === type && entity.markerId).length).toBeGreaterThan(17);
@@ -168,7 +168,7 @@ describe('what the markers of a plan stand for', () => {
     30_000,
   );
 
-  test('places go by the order of the language, and are found by how they begin', async () => {
+  test('is sorted by the rules of the language, and searched by the beginning of names', async () => {
     const names = async (searchTerm: string) =>
       (await getAll({ id: 'hall', filters: { searchTerm, markerTypes: ['OTHER'] } })).map(({ name }) => name);
     expect([...new Set(await names(''))]).toEqual([
@@ -185,7 +185,7 @@ describe('what the markers of a plan stand for', () => {
     expect(await names('bra')).toEqual([]);
   });
 
-  test('the cursor of another search starts anew, and a broken one finds nothing', async () => {
+  test('starts with the first page if the cursor belongs to another search, and is empty if it is invalid', async () => {
     const { cursor } = (await getPage({ id: 'hall' })).pageInfo;
     expect((await getPage({ id: 'hall', cursor, filters: { searchTerm: 'apple' } })).id).toMatch(
       /^FirstPage/,
@@ -223,7 +223,7 @@ describe('locations', () => {
     );
   }, 60_000);
 
-  test('two first pages keep their own rooms in the cache', async () => {
+  test('lists with different filters are cached separately', async () => {
     const inUse = { query: GET_LOCATIONS, variables: { eventId, hasSessions: true } };
     const { data } = await phone.client.query(inUse);
     await phone.client.query({ query: GET_LOCATIONS, variables: { eventId } });
