@@ -261,8 +261,8 @@ describe('an attendee', () => {
   });
 
   test.each([
-    { when: 'after a cut', leave: () => phone.sandbox.faults.set('chat', { cut: true }) },
-    { when: 'on a return to the app', leave: (client?: StreamChat) => client?.closeConnection() },
+    { when: 'after a lost connection', leave: () => phone.sandbox.faults.set('chat', { cut: true }) },
+    { when: 'when the user returns to the app', leave: (client?: StreamChat) => client?.closeConnection() },
   ])('is connected again though the service refuses it once $when', async ({ leave }) => {
     benWrites();
     const { result } = await showState();

@@ -101,8 +101,8 @@ describe('an attendee', () => {
   });
 
   test.each([
-    ['fails', { status: 400 }],
-    ['is silent', { delay: 600_000 }],
+    ['returns an error', { status: 400 }],
+    ['does not respond', { delay: 600_000 }],
   ])("has the tab while the service %s, and isn't told of having no connections", async (_how, fault) => {
     await phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, {
       id: ada.id,

@@ -95,10 +95,10 @@ describe('with two invitations', () => {
   });
 
   test.each([
-    ['the answer to it was lost', 'Accept', 'connected', true],
-    ['another phone was faster', 'Accept', 'connected', false],
-    ['another phone was faster with the opposite', 'Ignore', 'connected', false],
-    ['it was withdrawn', 'Accept', undefined, false],
+    ['the response was lost', 'Accept', 'connected', true],
+    ['another phone has already sent the same answer', 'Accept', 'connected', false],
+    ['another phone has already sent the opposite answer', 'Ignore', 'connected', false],
+    ['the invitation was withdrawn', 'Accept', undefined, false],
   ] as const)('an invitation goes where it belongs when %s', async (_, button, state, isLost) => {
     await showConnections(phone);
     await screen.findByText('Ben Okoro');

@@ -55,7 +55,7 @@ test('a download that was cut short is taken up by its button', async () => {
 
 test.each([
   ['is cancelled', () => fireEvent.press(screen.getByTestId(eventsTestIds.DELETE_ALERT_CANCEL))],
-  ['is left by the phone’s back button', () => act(() => navigationRef.goBack())],
+  ['is closed by the phone’s back button', () => act(() => navigationRef.goBack())],
 ])('a deletion that has to wait, and %s, is none', async (_how, leave) => {
   await setEventRecord(phone.client, environment, id, { downloadStatus: 'DOWNLOADED' });
   const machine = getEventStateMachine(id);

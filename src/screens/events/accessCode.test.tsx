@@ -10,8 +10,8 @@ const phone = setUpPhone(event);
 beforeEach(() => setEventRecord(phone.client, environment, id, { accessCode: '' }));
 
 test.each([
-  ['the code', ' MOCHA ', id, 'MOCHA'],
-  ['a word of the title', 'Society', id, ''],
+  ['the event’s own code', ' MOCHA ', id, 'MOCHA'],
+  ['a word of the event’s title', 'Society', id, ''],
   ['the code of another event', 'MOCHA', 'other', ''],
 ])('%s as an access code', async (_case, code, eventId, kept) => {
   expect(await isAccessCodeValid(phone.client, environment, eventId, code)).toBe(kept !== '');

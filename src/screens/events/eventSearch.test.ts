@@ -58,8 +58,8 @@ test('a malformed event costs the others nothing', async () => {
 });
 
 test.each([
-  ['is busy', () => new Response('', { status: 429 })],
-  ['answers nonsense', () => new Response('<p>Welcome to the hotel')],
+  ['returns an error', () => new Response('', { status: 429 })],
+  ['returns no JSON', () => new Response('<p>Welcome to the hotel')],
 ])('a service that %s fails the search, and gives a branded app no list', async (_trouble, fail) => {
   serve((query) => (query.has('fromDate') ? Response.json(NOTHING) : fail()));
   await expect(searchEvents('fair')).rejects.toBeInstanceOf(FetchError);

@@ -12,10 +12,10 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['a public announcement', {}, false, 'openNotificationClickHandlerScreen'],
-  ['a visitor’s survey', { content: { type: 'Surveys' } }, false, 'openLogin'],
-  ['a private one, logged out', personal, false, 'openLogin'],
-  ['a private one, logged in', personal, true, 'openNotificationClickHandlerScreen'],
-  ['an event that is not on the phone', { eventId: 'gone' }, false, 'exitEvent'],
+  ['a survey, before the login', { content: { type: 'Surveys' } }, false, 'openLogin'],
+  ['a private announcement, before the login', personal, false, 'openLogin'],
+  ['a private announcement, after the login', personal, true, 'openNotificationClickHandlerScreen'],
+  ['an announcement of an event that is not on the phone', { eventId: 'gone' }, false, 'exitEvent'],
 ] as const)('leads the press on %s', async (_, changes, isLoggedIn, action) => {
   await setEventRecord(phone.client, event.environment, event.id, { downloadStatus: 'DOWNLOADED' });
   if (isLoggedIn) await phone.logIn(ada);

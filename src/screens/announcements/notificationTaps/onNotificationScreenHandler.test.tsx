@@ -15,8 +15,8 @@ afterEach(() => {
 });
 
 test.each([
-  ['refuses', { status: 503 }],
-  ['is silent', { delay: 12_000 }],
+  ['returns an error', { status: 503 }],
+  ['does not respond', { delay: 12_000 }],
 ])(
   'a link opens within seconds while the login can’t be renewed, because the service %s',
   async (_, fault) => {

@@ -2,10 +2,10 @@ import { type ChatResponse, setUpChatMessage } from '@/testing/setUpChatMessage'
 import { createUpdateMessageRequest } from './createUpdateMessageRequest';
 
 test.each<[string, ChatResponse, string | undefined, string]>([
-  ['and has arrived', { id: 'm', text: 'Hello' }, undefined, 'Hello'],
-  ['and has not', { id: 'm', text: 'Hi' }, undefined, 'Hi'],
-  ['while the service stays silent', 'timeout', undefined, 'Hi'],
-  ['after which another phone has changed it', 'timeout', 'Good morning', 'Good morning'],
+  ['the edited text if the service has it', { id: 'm', text: 'Hello' }, undefined, 'Hello'],
+  ['the old text if the service still has that', { id: 'm', text: 'Hi' }, undefined, 'Hi'],
+  ['the old text if the service does not respond', 'timeout', undefined, 'Hi'],
+  ['the text of another phone that was faster', 'timeout', 'Good morning', 'Good morning'],
 ])('an edit without an answer %s', async (_, get, news, text) => {
   const { client, channel, message, responses, shown } = setUpChatMessage({ status: 'received' });
   responses.get = get;

@@ -34,9 +34,9 @@ function setUpChannel({ held, now }: { held: number; now: number }) {
 const idsOf = (first: number, last: number) => list(first, last).messages.map(({ id }) => id);
 
 test.each([
-  { case: 'all that it held, and what it has missed', held: 25, now: 120, first: 1 },
-  { case: 'only the newest after a long absence', held: 25, now: 2_000, first: 1_601 },
-  { case: 'more than the service sends at once', held: 400, now: 420, first: 1 },
+  { case: 'all messages that it held or has missed', held: 25, now: 120, first: 1 },
+  { case: 'only the newest messages if it has missed many', held: 25, now: 2_000, first: 1_601 },
+  { case: 'all messages, even if they need several requests', held: 400, now: 420, first: 1 },
 ])('a channel that is read anew holds $case', async ({ held, now, first }) => {
   const { client, channel, ids } = setUpChannel({ held, now });
   client.hydrateActiveChannels([list(now - 24, now)], { skipInitialization: [] });
@@ -45,8 +45,8 @@ test.each([
 });
 
 test.each([
-  { case: 'had no message yet', held: 0, now: 3 },
-  { case: 'was read up', held: 250, now: 250 },
+  { case: 'had no messages yet', held: 0, now: 3 },
+  { case: 'was loaded up to its first message', held: 250, now: 250 },
 ])('a channel that $case is read anew with one question', async ({ held, now }) => {
   const { channel, questions, ids } = setUpChannel({ held, now });
   await channel.query({ messages: { limit: held } });
@@ -70,8 +70,8 @@ test('what could not be sent stays, and never hides what is older', async () => 
 });
 
 test.each([
-  { case: 'all replies when the newest page reaches those that it held', now: 60, first: 1 },
-  { case: 'only the newest page when there are others in between', now: 150, first: 101 },
+  { case: 'all replies if the newest page overlaps the held ones', now: 60, first: 1 },
+  { case: 'only the newest page if replies before it are missing', now: 150, first: 101 },
 ])('a thread holds $case', async ({ now, first }) => {
   const { client, channel } = setUpChannel({ held: 0, now: 0 });
   const reply = { cid: 'room:signs', parent_id: 'parent' };

@@ -22,8 +22,8 @@ test("the kit's list hears of older messages that didn't come, so that it asks a
 });
 
 test.each([
-  ['are loaded after the newest', true, 1],
-  ['are not requested when the newest were all', false, 0],
+  ['are loaded after the newest ones', true, 1],
+  ['are not requested if there are none', false, 0],
 ])('older replies that people scroll to while a thread opens %s', async (_, threadHasMore, requests) => {
   mockThread.loadMoreThread.mockClear();
   mockThread.threadLoadingMore = true;

@@ -47,8 +47,8 @@ test.each([
     1,
     'status of denied',
   ],
-  ['somebody who is refused', ['busy', 'denied'], {}, 2, 'status of denied. response: {"limit":5'],
-  ['somebody whose channel never shows', ['verified'], {}, 1, 'Timed out waiting for channel'],
+  ['an attendee who is refused', ['busy', 'denied'], {}, 2, 'status of denied. response: {"limit":5'],
+  ['an attendee whose channel never appears', ['verified'], {}, 1, 'Timed out waiting for channel'],
 ])('%s', async (_, answers, who, calls, error) => {
   const { verifyChat, states } = connect(answers, who);
   await jest.runAllTimersAsync();
