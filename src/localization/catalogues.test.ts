@@ -93,7 +93,7 @@ describe.each(locales)('%s', (locale) => {
 
   test('messages contain the given number and no other, but may omit 0, 1 and 2', () => {
     const wrong = writeCounts(locale).filter(({ key, count, written }) => {
-      // English, too, has "a minute ago" for 0 minutes.
+      // The text for 0 minutes is "a minute ago", which some languages write with the number 1.
       if (key === 'Announcements-Time-Minutes' && count === 0) return false;
       const numbers: string[] = written.match(/\d+/g) ?? [];
       const inEnglish = createMessageFormatter(english[key] ?? '', 'en-US', getValues(key, count));

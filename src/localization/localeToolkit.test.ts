@@ -5,7 +5,7 @@ import { createTranslate } from './translate';
 const createToolkit = (state: LocaleState) =>
   createLocaleToolkit({ localeFormattingKey: 'en-US', ...state }, createTranslate('en-US', {}));
 
-/** Replaces narrow spaces, which some versions of the locale data have before AM and PM, by normal ones. */
+/** Replaces narrow spaces with normal ones. Some versions of the locale data have a narrow space before AM and PM. */
 const plain = (text: string) => text.replaceAll('\u202f', ' ');
 
 const TIME = { hour: 'numeric', minute: '2-digit' } as const;

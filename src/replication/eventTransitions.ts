@@ -51,7 +51,9 @@ async function init({ client, environment, eventId }: EventArguments): Promise<R
   return { nextState: PREVIEW_DOWNLOADED, data: { previewDownloaded: true } };
 }
 
-/** How long to wait for the first configuration from the organiser's designer. */
+/**
+ * How long to wait for the first configuration from the designer, the tool in which the organiser configures the app.
+ */
 const LIVE_CONFIG_TIMEOUT_MS = 5_000;
 
 async function followLiveConfig(
@@ -234,8 +236,8 @@ export const eventTransitions = [
     nextState: DOWNLOADED,
     describe: () => 'Could not start replicator for new user',
   }),
-  // Also possible during a replication: if another transition had to stop that first, the driver could start it again
-  // before the deletion.
+  // Allowed in every state, even during a replication. If another transition had to stop the replication first, the
+  // driver could start it again before the deletion.
   define(t.DELETE, Object.values(eventState), removeEvent, {
     nextState: ERRORED,
     describe: (eventId) => `Could not delete event "${eventId}"`,

@@ -78,13 +78,14 @@ export function startReplicationDriver(
       recover(endedTransition).catch((error) => logger.error('Could not read the login', error));
       return;
     }
-    // The replication may have ended while the transition that started it was still running.
+    // The replication may have ended while the transition that started it was still running. `renewSession` did nothing
+    // then, so it is called again.
     if (state === eventState.IDLE && !isReplicating(eventDatabase.name)) {
       renewSession();
       return;
     }
     const next = chooseTransition(machine, readConditions());
-    // A transition that is due again right after its end has failed.
+    // If the transition that has just ended is due again, it has failed.
     if (next && next === endedTransition) retry.tryLater();
     else if (next) machine.runTransition(next, event);
     if (state === eventState.DOWNLOADED || state === eventState.IDLE) {
@@ -124,7 +125,8 @@ export function startReplicationDriver(
     }),
     broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, (login: { eventId: string }) => {
       if (login.eventId !== eventId) return;
-      // The former attendee's sync session is still valid after the login has ended.
+      // After a logout, the former attendee's sync session is still valid, so the replication has to change to a new
+      // session.
       if (!AuthManager.getInstance().isLoggedInAsAttendee(eventId)) renewSession();
       else retry.startOver();
     }),

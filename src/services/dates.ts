@@ -145,7 +145,10 @@ export const formatEndOfDayBefore = (eventStartDate: Instant, zone: string): str
 export const formatStartOfMinute = (instant: Instant): string =>
   formatDate(Math.floor(toDate(instant).getTime() / MINUTE) * MINUTE);
 
-/** Whether the date lies between the two others, all rounded to calendar days in the zone. */
+/**
+ * Whether the date's day is between the start date's and the end date's, including both. Days are calendar days in the
+ * zone.
+ */
 export function isBetween(date: Instant, startDate: Instant, endDate: Instant, zone: string): boolean {
   const day = formatStartOfDay(date, zone);
   return day >= formatStartOfDay(startDate, zone) && day <= formatStartOfDay(endDate, zone);

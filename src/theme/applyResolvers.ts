@@ -91,8 +91,9 @@ const slotsWithReferences = (overrides: PlainRecord): string[] =>
   });
 
 /**
- * Changes references in a copied table that point to overridden slots of the original. They then point to the same
- * slots of the copy, and so follow the overrides.
+ * Changes the paths of references inside a copied table. For example, `card.icon` refers to `card.text`, and `box` is a
+ * copy of `card` with another reference in `text`. Then `box.icon` has to refer to `box.text`. `newPaths` has the new
+ * path for each old one.
  */
 function redirect(table: unknown, newPaths: Map<unknown, string>): void {
   if (typeof table !== 'object' || table === null) return;

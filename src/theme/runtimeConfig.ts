@@ -8,7 +8,10 @@ import { migrateConfig } from './migrateConfig';
 import { asRecord, copyDeep, getOwnProperty, isRecord, type PlainRecord, safeEntries } from './records';
 import { typography } from './typography';
 
-/** Style tables by style override key or route name. Any other name returns the default tables. */
+/**
+ * Style tables by style override key or route name. For any other name, the object from `withFallback` returns the
+ * default tables.
+ */
 export type StyleOverrides = Record<string, DefaultStyles>;
 
 export interface RuntimeConfig {

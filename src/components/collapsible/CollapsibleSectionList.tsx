@@ -92,7 +92,7 @@ export function CollapsibleSectionList<Item, Group extends ListSection<Item> = L
     [rows, sections],
   );
 
-  // With a new function, the list would render all its rows again.
+  // Keeps the same function between renders, because with a new one, the list would render all its rows again.
   const renderRow = useCallback(
     ({ item: row }: { item: Row }) => {
       if (row.kind === 'header') return renderSectionHeader?.(row) ?? null;

@@ -7,7 +7,7 @@ import { wait } from '@/services/wait';
 import { Snackbar } from '../snackbar/Snackbar';
 import { injectTestId } from '../testIds';
 
-/** If a refresh takes less time, the spinner would only flicker. */
+/** Minimum time for which the spinner is visible. After a faster refresh, it would only flicker. */
 const MIN_SPINNER_DURATION_MS = 700;
 
 const logger = new Logger('usePullToRefresh');

@@ -39,7 +39,7 @@ const themedStyles = (theme: AppTheme) =>
 
 const HEADING = { role: 'heading', numberOfLines: 2, maxFontSizeMultiplier: 1.5 } as const;
 
-/** Asks a hidden attendee to become visible, before something that others will see. */
+/** Asks a hidden attendee to become visible, before they connect with other attendees or use the chat. */
 export function GoVisibleScreen(props: Props) {
   const { onPress, attendee = {}, title, notice, buttonText, hasError, loading = false } = props;
   const testID = `${props.testID}-visibility`;

@@ -2,6 +2,7 @@ import type { GestureResponderEvent } from 'react-native';
 
 /** Maximum time from the beginning of one touch to the beginning of the next. */
 const MAX_REPEAT_DELAY_MS = 600;
+/** Maximum distance between the two touches, in points. */
 const MAX_REPEAT_DISTANCE = 44;
 
 const NONE = { x: 0, y: 0, startedAt: 0, repeats: 0 };

@@ -3,7 +3,10 @@ export interface EventLocaleDocument {
   isDefault?: boolean;
 }
 
-/** Whether the event's own texts are already in this language, so that no translations have to be read. */
+/**
+ * Returns true if no translation is needed: the event has only one language, or `cultureCode` is the event's default
+ * language.
+ */
 export function checkForTranslation(
   cultureCode: string,
   eventLocales?: EventLocaleDocument[] | null,

@@ -17,7 +17,9 @@ type SessionType = (typeof SESSION_TYPES)[keyof typeof SESSION_TYPES];
 /** Which sessions an attendee's registration allows. Anonymous users have no attendee id. */
 export interface AttendeeSessionFilters {
   attendeeId?: string | null;
+  /** Ids of the optional sessions that the registration includes. */
   associatedOptionalSessions?: string[];
+  /** Ids of the optional sessions that the attendee can choose. Only used with `limitOptionalSessionsToSelect`. */
   availableOptionalSessions?: string[];
   limitOptionalSessionsToSelect?: boolean;
   registrationTypeId?: string;

@@ -136,7 +136,10 @@ export async function getSessionsForSpeaker(
 export const getSessionsForIds = (database: EventDatabase, ids: string[]): Promise<SessionRecord[]> =>
   readSessions(database, getSessionQuery(expressionForFilterBySessionIds(ids)));
 
-/** Returns the current session and the next one, today's first and last, and the first of the next day. */
+/**
+ * Returns the sessions for the event guide: today's first session, the current one, the next one, today's last one, and
+ * the first one of the next day.
+ */
 export async function getFilteredSessions(
   database: EventDatabase,
   timeZone: string,

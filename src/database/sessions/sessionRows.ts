@@ -44,7 +44,10 @@ interface Occupancy {
   remainingCapacityInPercentage: string | null;
 }
 
-/** A session row with its occupancy. `isIncluded` also counts optional sessions of the user's registration. */
+/**
+ * A session row with its occupancy. `isIncluded` is also true for optional sessions that the attendee's registration
+ * includes.
+ */
 export type SessionRecord = Omit<SessionRow, 'isIncluded' | 'isOpenForRegistration'> &
   Occupancy & { isIncluded: boolean };
 

@@ -4,7 +4,8 @@ import { defaultDataIdFromObject, InMemoryCache, type StoreObject } from '@apoll
 export const EMBEDDED_TYPE = 'Embedded';
 
 const KEY_FIELDS: Record<string, string> = {
-  // `id` isn't unique: it is that of the connection, which both attendees' lists contain, each with the other's data.
+  // `id` isn't unique: it identifies the connection, which is in the lists of both attendees, each time with the other
+  // attendee's data.
   AttendeeMutualConnection: 'attendeeId',
   AttendeePoll: 'pollId',
   PollQuestion: 'questionId',

@@ -25,7 +25,7 @@ async function ask(data: Record<string, unknown> | null) {
 
 const host = { name: 'Ada', company: 'Mill' };
 
-test('values of a wrong type become empty, and all others stay as they are', async () => {
+test('values that can’t be converted to the declared type become null, or an empty string in required fields', async () => {
   const guests = [null, { name: ['x'], company: {} }, { name: 7 }];
   expect(await ask({ page: { guests, host } })).toEqual({
     page: {
@@ -44,4 +44,4 @@ test.each([
   ['text instead of a record', { page: 'x' }],
   ['a record instead of a list', { page: { guests: {}, host } }],
   ['null for a required record', { page: { guests: [], host: null } }],
-])('a response with %s fails', (_name, data) => expect(ask(data)).rejects.toThrow('The answer to getPage'));
+])('a response with %s fails', (_name, data) => expect(ask(data)).rejects.toThrow('The response to getPage'));

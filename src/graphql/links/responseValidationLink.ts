@@ -17,7 +17,7 @@ function coerceResult(data: unknown, operation: ApolloLink.Operation, schema: De
   const rootType = ROOT_TYPES[operation.operationType];
 
   function refuse(type: string): never {
-    throw new Error(`The answer to ${operation.operationName} holds something that is no ${type}`);
+    throw new Error(`The response to ${operation.operationName} has an invalid or missing ${type}`);
   }
 
   function coerceRecord(record: unknown, type: string, selectionSet: SelectionSetNode) {

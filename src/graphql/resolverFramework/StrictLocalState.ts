@@ -17,8 +17,8 @@ interface ResolverErrorExtensions {
 
 /**
  * Resolves the fields marked `@client`. If a resolver throws, the operation fails with that same error, since callers
- * read its HTTP status. Operations that can do without the field set `acceptsPartialData` in their context, and the
- * error policy "all".
+ * read its HTTP status. Operations that accept a result without the failed fields set `acceptsPartialData` in their
+ * context, and the error policy "all".
  */
 export class StrictLocalState extends LocalState {
   constructor(resolvers: ResolverMap) {

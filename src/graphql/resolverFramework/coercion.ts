@@ -42,7 +42,7 @@ const hasCheckedFields = (field?: DeclaredField) =>
 const reported = new Set<string>();
 
 function report(field: string): void {
-  if (!reported.has(field)) logger.warn(`A document holds something that is no ${field}`);
+  if (!reported.has(field)) logger.warn(`A document has an invalid value for ${field}`);
   reported.add(field);
 }
 

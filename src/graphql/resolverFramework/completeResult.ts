@@ -53,7 +53,7 @@ function typeOfFragments(selectionSet: SelectionSetNode, fragmentMap: FragmentMa
 
 /**
  * Reads the fields that a resolver's result lacks from the entity's cache entry, which other queries may have filled.
- * Fields that aren't cached either are null.
+ * Returns null for fields that the entry lacks, too.
  */
 function readKnownFields(entity: StoreObject, fields: string[], cache: ApolloCache) {
   const id = cache.identify(entity);

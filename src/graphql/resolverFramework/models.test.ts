@@ -1,7 +1,7 @@
 import { combineCustomFields, removeDuplicatesFromFieldArr } from '../customFields';
 import { getFloorPlanMarkerFields, getModel, syncGatewayFields } from './models';
 
-test('a stored null overrides a default value, but a missing field does not', () => {
+test('a model has the stored values, even null, defaults for missing fields, and no excluded fields', () => {
   const document = { roles: null, sections: undefined, channels: ['secret'], __typename: 'Stored' };
 
   expect(getModel(document, { roles: {}, sections: [] }, 'User', syncGatewayFields)).toEqual({

@@ -191,7 +191,7 @@ describe('a cache monitor', () => {
     await stop();
   });
 
-  test('loads only entities that are cached or have been', async () => {
+  test('loads a changed entity only if it is cached, or was cached before', async () => {
     const speaker = defineSpeaker({ subscriptionType: 'documentChanges' });
     const { client, ask, cached } = openEvent(speaker);
     const { eventDatabase } = context;

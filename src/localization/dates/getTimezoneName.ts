@@ -3,8 +3,9 @@ import { isNamedByFormatter, type TimezoneLabel, type TimezoneLabels } from './z
 import { formatZoneName } from './zoneName';
 
 /**
- * Returns the name of the time zone: the event's own label, or else the formatter's name on that `day`, since names
- * differ in summer and winter. Without a zone, returns the name of the device's.
+ * Returns the name of the time zone, or of the device's time zone if none is given. Uses the event's own label if there
+ * is one. Otherwise, the name comes from `Intl` and is the one for that `day`, since it differs between summer and
+ * winter.
  */
 export function getTimezoneName(
   locale: string,

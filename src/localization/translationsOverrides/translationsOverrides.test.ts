@@ -13,7 +13,7 @@ import {
 import { overrideInteractiveFloorPlan } from './floorPlanOverrides';
 import { overrideGame } from './gameOverrides';
 
-test('names are always translated, other texts only if the original exists, and never by an empty text', () => {
+test('names are always translated, other texts only if the original has them, and empty translations are ignored', () => {
   const speaker = { id: 's', firstName: 'Ada', title: 'Dr', company: '' };
   const texts = { firstName: '', lastName: 'L', title: 'Doktorin', company: 'AG', biography: 'Leben' };
   expect(overrideSpeakerTranslations(speaker, { s: texts })).toEqual({

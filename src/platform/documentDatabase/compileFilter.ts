@@ -61,7 +61,7 @@ export function compileFilter(filter: QueryFilter, context: FilterContext): stri
     case 'CONTAINS': {
       const list = fieldJsonSql(tableOf(filter.field.alias), filter.field.name);
       // Most documents don't contain the text at all, which `instr` finds out without parsing them. `JSON.stringify`
-      // has written both sides, so the text is escaped in the same way.
+      // has written both the documents and the searched text, so characters are escaped in the same way.
       const isThere = `instr(${tableOf(filter.field.alias)}body, ${bind(JSON.stringify(filter.value))})`;
       const isListed = `EXISTS (SELECT 1 FROM json_each(${list}) WHERE key IS NOT NULL AND value = ${bind(filter.value)})`;
       return `(${isThere} AND ${isListed})`;

@@ -11,7 +11,9 @@ import type { QueryRow, StoredDocument } from './types';
 export interface CompiledQuery {
   sql: string;
   values: SqlValue[];
-  /** Sort keys of the document types whose changes can change the result. Undefined if any document's change can. */
+  /**
+   * Types of documents whose changes can affect the result, as `toSortKey` returns them. Undefined if any document can.
+   */
   types: Set<string> | undefined;
   /** Fields by which the query sorts or joins documents of one type, so that an index is worthwhile. */
   lookups: Lookup[];

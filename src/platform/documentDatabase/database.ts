@@ -31,8 +31,8 @@ import type { QueryRow, ReplicationStore, StoredDocument } from './types';
 export interface Database extends ReplicationStore {
   open(password: string): Promise<void>;
   /**
-   * Checks the file if an operation has found corrupted data, as `open` does. Throws `UnreadableDatabaseError` if the
-   * file is damaged.
+   * Checks the file for damage, but only if an operation has found corrupted data. `open` includes this check. Throws
+   * `UnreadableDatabaseError` if the file is damaged.
    */
   check(): Promise<void>;
   close(): Promise<void>;
@@ -41,7 +41,7 @@ export interface Database extends ReplicationStore {
   measure(): Promise<{ databaseSizeInBytes: number; documentCount: number }>;
   /** Returns each replicator's position in its feed. */
   listPositions(): Promise<{ replicatorId: string; position: string }[]>;
-  /** Returns a document. Consecutive calls share one SQL statement. */
+  /** Returns a document. Simultaneous calls share one SQL statement, unless there is a write between them. */
   getDocument(id: string): Promise<StoredDocument | undefined>;
   updateDocument<Document extends StoredDocument>(
     id: string,
@@ -68,7 +68,7 @@ interface SharedResult extends Pick<QueryResult, 'types'> {
   copyRows(): QueryRow[];
 }
 
-/** SQL for a channel's name. Documents list names, or records: {"channel": "production::attendee::..."}. */
+/** SQL for a channel's name. Documents list names, or records such as {"channel": "production::attendee::..."}. */
 const CHANNEL = "iif(json_each.type = 'object', value ->> 'channel', value)";
 
 export function createDatabase(driver: Driver, name: string): Database {
@@ -77,12 +77,13 @@ export function createDatabase(driver: Driver, name: string): Database {
   let password: string | undefined;
   let session: Session | undefined;
   /**
-   * Pending read that further calls of `getDocument` can join: it has not started, and only reads were queued after it.
+   * Read that has not started yet, so that further calls of `getDocument` can join it. Each write clears this, because
+   * later calls have to return the written documents.
    */
   let joinableRead: { ids: Set<string>; bodies: Promise<Map<string, string>> } | undefined;
   /**
-   * Pending queries, by their JSON. Only reads were queued after them, so their results are also valid for later
-   * callers.
+   * Queries without a result yet, by their JSON. Later calls with an equal query get the same result. Each write clears
+   * this map, because the results of older queries lack its changes.
    */
   const joinableQueries = new Map<string, Promise<SharedResult>>();
 

@@ -26,8 +26,8 @@ export const createDriver = (folder: string): Driver => ({
 export const driver = createDriver(`${IOS_LIBRARY_PATH ?? ANDROID_DATABASE_PATH}/documents`);
 
 function connect(folder: string, name: string, password: string): Connection {
-  // In this format, the password is the key itself. Otherwise SQLCipher derives a key from it, which takes longer than
-  // everything else.
+  // In this format, the password is the key itself. Otherwise, SQLCipher derives a key from the password, which takes
+  // longer than all other steps of opening a database.
   const encryptionKey = `x'${password}'`;
   const database = open({ name: toDatabaseFileName(name), location: folder, encryptionKey });
   return {

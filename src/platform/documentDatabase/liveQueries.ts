@@ -6,7 +6,9 @@ type ChangeListener = (report: { changedIds: string[] }) => void;
 
 export interface QueryResult {
   rows: QueryRow[];
-  /** Sort keys of the document types whose changes can change the result. Undefined if any document's change can. */
+  /**
+   * Types of documents whose changes can affect the result, as `toSortKey` returns them. Undefined if any document can.
+   */
   types: Set<string> | undefined;
 }
 
@@ -63,7 +65,7 @@ export function createLiveQueries(): LiveQueries {
       return () => idListeners.delete(notify);
     },
 
-    // Doesn't wait for listeners: if one of them throws, the others are still called.
+    // All listeners run in async functions that aren't awaited. So if one of them throws, the others are still called.
     report({ ids, types }) {
       if (!ids.length) return;
       for (const notify of idListeners) notify(ids);

@@ -14,7 +14,10 @@ export type SortPosition = { field: string; value: unknown }[];
 
 /** Query as plain data, which can be converted to JSON and back. */
 export interface Query {
-  /** "*" gives whole documents, one field its bare values, several fields records. */
+  /**
+   * Fields that the query returns. With "*", each row is a whole document; with one field, its value; with several
+   * fields, a record.
+   */
   select: string | string[];
   isDistinct?: boolean;
   from?: string;

@@ -45,7 +45,7 @@ export async function startConnection(
   }
 }
 
-/** Number in the first page of the file. It can be written even if other pages are damaged. */
+/** The flag is a number in the first page of the file, so it can be written even if other pages are damaged. */
 const INTEGRITY_FLAG = 'PRAGMA user_version';
 
 /**

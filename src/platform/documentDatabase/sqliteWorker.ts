@@ -1,4 +1,4 @@
-// Worker with all databases of the page, because browsers only allow direct access to files in workers.
+// Runs SQLite for all databases of the page. Browsers allow direct access to files only from a worker.
 import './sqliteWorkerGlobals';
 import type { Database } from '@sqlite.org/sqlite-wasm';
 import { DatabasesInUseError } from './errors';

@@ -34,7 +34,8 @@ export async function openDatabaseFiles(): Promise<DatabaseFiles> {
   return {
     pool,
     async openDatabase(file) {
-      // Makes sure that the pool has unused files: a database and its journal need one each.
+      // Makes sure that the pool has four unused files. A new database takes two: one for itself, and one for its
+      // journal.
       await pool.reserveMinimumCapacity(Number(pool.getFileCount()) + 4);
       const database = new pool.OpfsSAHPoolDb(`/${file}`);
       allowRollback(database);

@@ -64,7 +64,8 @@ export function foldTexts(document: StoredDocument): Record<string, string> | nu
   return texts;
 }
 
-// Matches texts that are sorted correctly without folding. Most texts in documents do, since they are ids and times.
+// Matches texts that are sorted correctly without folding, such as ids and times, which are most of the texts in
+// documents.
 const IN_ORDER = /^(?:[ -@[-~]*|\d{4}-\d\d-\d\dT[\d:.+-]*Z?)$/;
 // Longer texts are not folded, because lists aren't sorted by them.
 const MAX_SORTED_LENGTH = 200;

@@ -30,7 +30,7 @@ export interface ReplicationResult {
   error?: string;
   /** Whether the request timed out without any response, so that an immediate retry is useless. */
   isTimeout?: boolean;
-  /** Whether the gateway responded, but could read no documents. */
+  /** Whether the gateway responded, but seems unable to read its documents. */
   hasNoReadableDocuments?: boolean;
   /** Whether an interrupted replication has stored something. The next one continues from there. */
   hasAdvanced?: boolean;
@@ -46,7 +46,7 @@ export interface DocumentChangeFilter {
   regex: string;
 }
 
-/** What listeners are told when a replication has stopped. */
+/** Passed to listeners when a replication has stopped. */
 export interface ReplicationStopNotice {
   databaseName: string;
   replicatorId: string;

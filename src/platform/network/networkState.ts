@@ -21,8 +21,8 @@ const withReachability = (state: NetworkState): NetworkState => ({
 export const readNetworkState = (): Promise<NetworkState> => NetInfo.fetch().then(withReachability);
 
 /**
- * Calls the listener soon with the current state, and then at each change. Returns a function that removes the
- * listener.
+ * Calls the listener with the current state, immediately or as soon as the platform has reported it, and then at each
+ * change. Returns a function that removes the listener.
  */
 export const onNetworkStateChange = (listener: (state: NetworkState) => void): (() => void) =>
   NetInfo.addEventListener((state) => listener(withReachability(state)));

@@ -32,7 +32,8 @@ async function readToken(): Promise<string> {
 }
 
 /**
- * Notifications in browsers. Instead of a push service, the sandbox delivers the messages, as long as the page is open.
+ * Notifications in browsers, where the app runs with the sandbox, a local copy of all services. The sandbox delivers
+ * push messages through a socket while the page is open.
  */
 export const notifications: Notifications = {
   checkPermission: async () =>

@@ -9,7 +9,10 @@ export interface LaterPages<Data> {
   /** Calls the listener after every change. When the last listener unsubscribes, the pages are dropped. */
   subscribe(listener: () => void): () => void;
   load(cursor: string, extra?: OperationVariables): Promise<unknown>;
-  /** Refetches as many pages as are loaded, one after the other. `cursor` is the one at the end of the first page. */
+  /**
+   * Refetches as many pages as are loaded, one after the other. `cursor` leads to the first of them, and `cursorBehind`
+   * returns the cursor that leads from a page to the next one.
+   */
   reload(
     cursor: string | undefined,
     cursorBehind: (page: Data | undefined) => string | undefined,

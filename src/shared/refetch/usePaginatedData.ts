@@ -61,8 +61,8 @@ export function usePaginatedData<Data, Item, Variables extends OperationVariable
     () => firstPage && joinPages(firstPage, laterPages, accessors.current),
     [firstPage, laterPages],
   );
-  // While the pages are refetched, a new cursor may not lead to the next page yet. Until it does, the list shows its
-  // previous items, so that it doesn't shrink while the user scrolls.
+  // While the pages are refetched, the cursor of a new page may lead to a page that is not loaded yet. Until that page
+  // arrives, the list shows its previous items, so that it doesn't shrink while the user scrolls.
   const [rereading, setRereading] = useState<{ later: typeof later }>();
   const shown = useRef<Data>(undefined);
   const countIn = (pages: Data | undefined) => getValueFromObject(pages)?.paginatedData?.length ?? 0;

@@ -7,7 +7,7 @@ import { type ChangeCheck, useDocumentChanges } from './useDocumentChanges';
 import { useRegistrationChange } from './useRegistrationChange';
 import { useReplicationStop } from './useReplicationStop';
 
-/** Limits the refetches while the connection keeps dropping. */
+/** Limits how often a screen refetches while the connection keeps dropping. */
 const MIN_RECONNECT_REFETCH_INTERVAL_MS = 15_000;
 
 /** Documents arrive in batches, and a list is refetched only after the last one. */
@@ -16,8 +16,9 @@ const DOCUMENT_DEBOUNCE_MS = 1000;
 /**
  * Keeps a screen's data current: refetches them after each replication and when the phone is online again. If the
  * screen isn't visible after a replication, it refetches when the user returns to it. With a `documentType`, it also
- * refetches when such documents change. Queries that no cache monitor updates need that, and so do lists, to which
- * monitors add no new entries. `isConcerned` selects the changes that matter.
+ * refetches when documents of that type change. That is necessary for queries that no cache monitor updates, and for
+ * lists, since cache monitors update listed entities but add no new ones. `isConcerned` selects the changes that
+ * matter.
  */
 export function useRefetch(
   refetch: () => unknown,

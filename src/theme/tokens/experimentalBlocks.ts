@@ -1,7 +1,7 @@
 import type { Shades } from './shades';
 import type { SurfaceTokenSet } from './surfaceContexts';
 
-/** The tokens of a block, with the shades of the block's own color. */
+/** The design tokens of a block, which is a colored section of a screen. `block` contains shades of its color. */
 type ShadedTokenSet = SurfaceTokenSet & { block: Shades };
 
 export function withExperimentalBlocksTokens<Tokens extends SurfaceTokenSet>(tokens: Tokens) {

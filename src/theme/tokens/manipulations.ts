@@ -1,7 +1,7 @@
 import { colord } from 'colord';
 import { hexToRgba, hslToRgb, rgbaToHex, rgbToHsl } from './conversions';
 
-/** Changes to a color. A value of 0 is ignored. */
+/** Changes to a color. A value of 0 counts as not given, so an `opacity` of 0 leaves the color as it is. */
 export interface ColorManipulations {
   /** Opacity in percent. Style tables may contain it as a string. */
   opacity?: number | string;

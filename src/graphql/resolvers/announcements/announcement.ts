@@ -107,7 +107,8 @@ const announcementResolver = announcementResolverDefinition.resolver;
 export const announcementResolvers: ResolverModule = {
   Event: { announcements: announcementsResolver },
   User: { announcements: announcementsResolver, announcement: announcementResolver },
-  // Keeps open lists current, even if another Apollo client has stored the announcements.
+  // Makes open screens query their announcements again when the stored ones change. Another Apollo client may have
+  // stored them, and each client has its own cache.
   monitors: [
     getFieldCacheMonitor(
       { User: ['announcements', 'announcement'], Event: ['announcements'] },

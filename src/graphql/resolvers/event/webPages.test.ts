@@ -31,5 +31,5 @@ const MEETING = gql`
 `;
 
 test("the URL of a meeting can't be a file on the phone", async () => {
-  await expect(phone.execute(MEETING, { url: 'file:///etc/passwd' })).rejects.toThrow('none on the web');
+  await expect(phone.execute(MEETING, { url: 'file:///etc/passwd' })).rejects.toThrow('not an HTTP URL');
 });

@@ -102,7 +102,8 @@ function sendFlagsDebounced(
   const send = async () => {
     const isAccepted = (await isSignedIn()) && (await postFlags(context, wanted));
     if (isAccepted) choice.accepted = wanted;
-    // The attendee has made another choice in the meantime. Its own result decides.
+    // The attendee has made a newer choice in the meantime. The flags are restored only if the service doesn't accept
+    // that one.
     if (choice.wanted !== wanted) return;
     unsentChoices.delete(key);
     if (isAccepted || !(await isSignedIn())) return;

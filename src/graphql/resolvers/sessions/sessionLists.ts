@@ -115,8 +115,8 @@ async function getTranslatedSearchIds(
 }
 
 /**
- * Returns the sessions for the event guide: the current and the next one, today's first and last, and the first of the
- * next day.
+ * Returns the sessions for the event guide: today's first session, the current one, the next one, today's last one, and
+ * the first one of the next day.
  */
 async function listEventGuideSessions(
   _event: object,

@@ -17,5 +17,5 @@ export class GatewayError extends Error {
   }
 }
 
-/** Thrown if the gateway responds, but can read no documents. */
+/** Thrown if the gateway responds, but seems unable to read its documents. */
 export class UnreadableDocumentsError extends GatewayError {}

@@ -56,8 +56,9 @@ export async function replicate(
     // Each return to the app starts a new continuous replication, which continues where the previous one has stopped.
     const isReturn = isContinuous && backlog.replicationKey === replicationKey;
     if (!resetCheckpoint || isReturn) return;
-    // Resets the stored position. If this replication is interrupted, the next one has to continue where this one
-    // stopped, not where an earlier one did.
+    // Resets the stored position, so that `pullToEnd` reads the whole feed. If it is interrupted, the next replication
+    // continues where it stopped. A continuous replication keeps the position, and reads older changes again with
+    // `resync`.
     if (!isContinuous) await store.storePulled(replicatorId, [], FEED_START);
     backlog.replicationKey = replicationKey;
     backlog.resyncFrom = FEED_START;
@@ -92,8 +93,9 @@ export async function replicate(
 }
 
 /**
- * Makes the next replication read the whole feed, because nothing else restores documents that were deleted on the
- * phone.
+ * Has to be called before documents are deleted on the phone, because only reading the whole feed again restores them.
+ * Without this call, the next continuous replication continues where the previous one stopped, even if it is called
+ * with `resetCheckpoint`.
  */
 export function requireFullPull(databaseName: string): void {
   const backlog = backlogs.get(databaseName);

@@ -23,7 +23,10 @@ export interface Pull {
   onUnreadable: (documentId: string) => void;
 }
 
-/** Changes that a database may lack, although its stored position in the feed is already after them. */
+/**
+ * Changes that a database may lack, although its stored position in the feed is later. For example, the gateway
+ * couldn't read a document, or documents were deleted on the phone.
+ */
 export interface Backlog {
   /**
    * Replicator and channels to which this backlog applies, as JSON. Undefined after documents were deleted on the
@@ -36,7 +39,7 @@ export interface Backlog {
   unreadable: Map<string, FeedEntry>;
 }
 
-/** Number of documents up to which a database may only contain an event's preview. */
+/** A database with at most this many documents may contain only the preview of an event. */
 const MAX_PREVIEW_DOCUMENTS = 50;
 
 /** Delays before the gateway is asked again for documents that it couldn't read. It may recover meanwhile. */
@@ -49,8 +52,8 @@ export const MAX_UNREADABLE_DOCUMENTS = 10;
 export const FEED_START = 0;
 
 /**
- * Stores everything from the stored position to the end of the feed. Each page is stored with its position, so a pass
- * that breaks off continues from there next time.
+ * Stores all changes from the stored position to the end of the feed. Each page is stored together with its position,
+ * so after an interruption, the next replication continues from there.
  */
 export async function pullToEnd(pull: Pull, signal: AbortSignal): Promise<void> {
   const { gateway, store, replicatorId, backlog } = pull;

@@ -11,15 +11,15 @@ const INITIAL_RETRY_DELAY_MS = 1_000;
 const MAX_RETRY_DELAY_MS = 60_000;
 export const HEARTBEAT_MS = 30_000;
 /**
- * Up to this many waiting messages are stored at once. If there are more, organisers are changing many things, and
- * further changes will arrive soon.
+ * Number of waiting messages up to which they are stored without a delay. If there are more, organisers are changing
+ * many documents, and further changes will arrive soon.
  */
 const MAX_IMMEDIATE_CHANGES = 10;
 /** Time to wait for these further changes, so that they are stored together. */
 const BURST_MS = 250;
 /**
- * Time after which the app tries a socket again on a network that has blocked one. The phone may be on another network
- * by then.
+ * Time for which the app uses long polling after a socket has received nothing. Then it tries a socket again, because
+ * the phone may have changed to another network.
  */
 const MAX_TIME_WITHOUT_SOCKET_MS = 5 * 60_000;
 /** Delays before the gateway is asked again for documents that it couldn't read. */

@@ -235,7 +235,7 @@ test('permanently unreadable documents are skipped, and requested again by each 
   expect(await countDocuments()).toBe(SESSIONS);
 });
 
-test('a continuous replication fetches skipped changes once the gateway has recovered', async () => {
+test('a change that the gateway can’t read is skipped, and fetched once the gateway has recovered', async () => {
   shortenDelays();
   await pull();
   // The sandbox's socket keeps the fault with which it was opened.
@@ -250,7 +250,7 @@ test('a continuous replication fetches skipped changes once the gateway has reco
   await waitUntil(async () => (await nameOf('s1')) === 'Now in room B');
 });
 
-test('skipped documents are requested again without reading the whole feed again', async () => {
+test('documents that the gateway couldn’t read are requested again, but not the whole feed', async () => {
   jest.spyOn(jitter, 'withJitter').mockReturnValue(100);
   const read = jest.spyOn(sandbox.world.documents, 'changes');
   sandbox.faults.set('gateway', { unreadable: [idOf('s600')], delay: 100 });
@@ -260,7 +260,7 @@ test('skipped documents are requested again without reading the whole feed again
   expect(await countDocuments()).toBe(SESSIONS - 1);
 });
 
-test('a database with only a preview gets its documents within the feed, not by separate requests', async () => {
+test('a database with only the few documents of a preview gets the others as part of the feed', async () => {
   sandbox.faults.set('gateway', { feedEndsAfter: 3, times: 1 });
   const fetched = jest.spyOn(sandbox.world.documents, 'read');
   const cut = await subscribeToDocumentChanges('fair', { type: 'regex', regex: '.*' }, () =>

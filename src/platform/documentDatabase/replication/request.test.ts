@@ -35,6 +35,6 @@ test('a response may take minutes as long as data arrives', async () => {
   expect(await requestFromSlowGateway({ stalls: false })).toMatchObject({ text: TEXT });
 });
 
-test('a response that stalls is aborted, but can be requested again', async () => {
+test('a response that stalls is aborted, but isn’t reported as a timeout, because the gateway has responded', async () => {
   expect(await requestFromSlowGateway({ stalls: true })).toMatchObject({ isTimeout: false });
 });
