@@ -27,7 +27,7 @@ async function enter(app: App): Promise<void> {
   await shown(app, discussionTestIds.MESSAGE).first().waitFor();
 }
 
-test('brings an attendee and a moderator to the forum', async () => {
+test('an attendee and a moderator open the forum and log in', async () => {
   const browser = attendee.phone.browser();
   if (!browser) throw new Error('The first phone has no browser');
   await moderator.install(browser);
@@ -38,13 +38,13 @@ test('brings an attendee and a moderator to the forum', async () => {
   await Promise.all([arrive(attendee, nora), arrive(moderator, idris)]);
 });
 
-test('lets both into a discussion', async () => {
+test('the moderator sees a message that the attendee sends in a discussion', async () => {
   await Promise.all([attendee, moderator].map(enter));
   await send(attendee, 'Chalk, mostly.');
   await message(moderator, 'Chalk, mostly.').waitFor();
 });
 
-test('keeps replies in their thread, and the room current meanwhile', async () => {
+test('replies appear only in their thread, and the discussion receives new messages meanwhile', async () => {
   await longPress(message(moderator, 'Chalk, mostly.'));
   await moderator.press('Reply');
   await send(moderator, 'Which colours?', 'Reply');
@@ -63,7 +63,7 @@ test('keeps replies in their thread, and the room current meanwhile', async () =
   }
 });
 
-test('leads from a thread back to the room after another login', async () => {
+test('after another login, an open thread leads back to its discussion', async () => {
   await attendee.press('2 replies');
   await message(attendee, 'All of them.').waitFor();
   await sandbox.endLogin(nora.id);
@@ -73,7 +73,7 @@ test('leads from a thread back to the room after another login', async () => {
   await message(attendee, 'Buy my chalk!').waitFor();
 });
 
-test("lets the moderator delete somebody else's message, to which nobody can reply any more", async () => {
+test('a message that the moderator deletes disappears, and nobody can reply to it any more', async () => {
   await longPress(message(attendee, 'Buy my chalk!'));
   await attendee.press('Reply');
   await attendee.page.getByPlaceholder('Reply', { exact: true }).fill('Which colours?');
@@ -87,7 +87,7 @@ test("lets the moderator delete somebody else's message, to which nobody can rep
   expect(await message(attendee, 'Buy my chalk!').count()).toBe(0);
 });
 
-test('carries a picture without a text', async () => {
+test('a picture can be sent without a text', async () => {
   await shown(attendee, chatTestIds.ATTACH_BUTTON).click();
   const chooser = attendee.page.waitForEvent('filechooser');
   await attendee.press('Choose from library');
@@ -100,7 +100,7 @@ test('carries a picture without a text', async () => {
   await shown(moderator, discussionTestIds.MESSAGE).locator('img[src*="chat-pictures"]').waitFor();
 });
 
-test('warns before the chat closes, until that is dismissed', async () => {
+test('a warning appears before the chat closes, until the user dismisses it', async () => {
   await sandbox.discuss('schedule', { ...budgets, opensIn: -60, closesIn: 5 });
   await enter(attendee);
   await attendee.page.getByText(/The chat will close in \d minute/).waitFor();

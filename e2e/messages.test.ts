@@ -12,7 +12,7 @@ const reader = new App();
 const footer = (app: App, label: RegExp) => app.page.getByRole('group', { name: label });
 const messagesEntry = (name: RegExp) => reader.page.getByRole('button', { name });
 
-test('brings two attendees to the forum', async () => {
+test('two attendees open the forum and log in', async () => {
   const browser = writer.phone.browser();
   if (!browser) throw new Error('The first phone has no browser');
   await reader.install(browser);
@@ -27,7 +27,7 @@ async function chooseRecipient({ page }: App, firstName: string): Promise<void> 
   await page.getByRole('button', { name: new RegExp(firstName) }).click();
 }
 
-test('lists a first message that could not be sent, until it is discarded', async () => {
+test('a conversation whose first message could not be sent is listed until that message is deleted', async () => {
   const { page } = reader;
   await messagesEntry(/^Messages/).click();
   await reader.press('Start new message');
@@ -47,7 +47,7 @@ test('lists a first message that could not be sent, until it is discarded', asyn
   await reader.restart(`${FORUM_PATH}/me/me`);
 });
 
-test('tells somebody who has never chatted of a first message', async () => {
+test('an attendee without any conversations is notified of the first message', async () => {
   await messagesEntry(/^Messages\s*$/).waitFor();
   await writer.restart(`${FORUM_PATH}/me/messages`);
   await writer.page.getByTestId(chatTestIds.CREATE_MESSAGE).click();
@@ -57,7 +57,7 @@ test('tells somebody who has never chatted of a first message', async () => {
   await messagesEntry(/^Messages 1 unread message/).waitFor();
 });
 
-test('shows it as read once it is opened', async () => {
+test('the sender sees when a message is read', async () => {
   await messagesEntry(/^Messages/).click();
   await reader.page.getByTestId(chatTestIds.UNREAD_DOT).waitFor();
   await reader.page.getByTestId(chatTestIds.CHANNEL_PREVIEW).click();
@@ -65,7 +65,7 @@ test('shows it as read once it is opened', async () => {
   await footer(writer, /^Aiko Brandsma read this message/).waitFor();
 });
 
-test('carries typing, an answer and a reaction', async () => {
+test('the writer sees that the reader is typing, and the reader sees a reaction', async () => {
   await writer.waitForBriefText('Aiko Brandsma is typing', () => messageInput(reader).pressSequentially('I'));
   await sendMessage(reader, 'I did!');
   await longPress(message(writer, 'I did!'));
@@ -73,7 +73,7 @@ test('carries typing, an answer and a reaction', async () => {
   await reader.page.getByTestId(chatTestIds.REACTIONS).getByText('❤️').waitFor();
 });
 
-test('keeps an edit that the service refuses in the input, and saves it later', async () => {
+test('an edit that could not be saved stays in the input, and can be saved later', async () => {
   await longPress(message(reader, 'I did!'));
   await reader.press('Edit');
   await messageInput(reader).fill('We did!');
@@ -87,7 +87,7 @@ test('keeps an edit that the service refuses in the input, and saves it later', 
   await message(writer, 'We did!').waitFor();
 });
 
-test('deletes messages for both, and shows the time of the one that is the last then', async () => {
+test('a deleted message disappears for both attendees, and the message before it shows its time', async () => {
   await sendMessage(reader, 'Nora and I, that is.');
   for (const text of ['Nora and I, that is.', 'We did!']) {
     await footer(reader, /^(Nora Whitcombe read this message|Message delivered)/).waitFor();
@@ -98,7 +98,7 @@ test('deletes messages for both, and shows the time of the one that is the last 
   }
 });
 
-test('offers to resend what has not arrived, also after a cut and with a token that has expired', async () => {
+test('an unsent message can be sent again after a lost connection, even if the token has expired', async () => {
   await sandbox.returnInvalidResponses('chat');
   await sendMessage(writer, 'Still there?');
   await writer.page.getByRole('button', { name: 'Resend' }).waitFor();
@@ -113,7 +113,7 @@ test('offers to resend what has not arrived, also after a cut and with a token t
   await message(reader, 'Still there?').waitFor();
 });
 
-test('shows a message once that arrived while its answers were lost', async () => {
+test('a message that has arrived appears only once, even if the response was lost', async () => {
   const resend = writer.page.getByRole('button', { name: 'Resend' });
   await sandbox.dropResponses('chat');
   await sendMessage(writer, 'Hello?');
@@ -124,7 +124,7 @@ test('shows a message once that arrived while its answers were lost', async () =
   expect(await message(writer, 'Hello?').count()).toBe(1);
 });
 
-test('catches up after a cut, though the first call fails, and gives a new conversation its row', async () => {
+test('after a lost connection, missed messages and new conversations appear, even if the first request fails', async () => {
   await writer.page.route(/\/query\?/, (route) => route.abort(), { times: 1 });
   await reader.goBack();
   await sandbox.cut('chat');
@@ -138,21 +138,21 @@ test('catches up after a cut, though the first call fails, and gives a new conve
 const begin = (from: string, to: string, text: string) =>
   sandbox.chat('write', { eventId: FERNLIGHT_ID, from, to, text });
 
-test('lists conversations that could not be read when they began', async () => {
+test('new conversations that failed to load appear once the service responds', async () => {
   await sandbox.fail('chat', 500);
   const refused = reader.page.waitForResponse(/group-messaging.*\/query\?/);
   await begin(lars.id, aiko.id, 'Lunch?');
   await begin(lars.id, `${aiko.id}, ${idris.id}`, 'Lunch, you two?');
   await refused;
   await sandbox.restoreAll();
-  // Whoever comes back to the list has it try again at once.
+  // Returning to the list loads missing conversations at once.
   await reader.page.getByText('Signs, please!').click();
   await reader.goBack();
   await reader.page.getByText('Lunch?').waitFor();
   await reader.page.getByText('Lunch, you two?').waitFor();
 });
 
-test('lists a conversation whose next message comes before it could be read', async () => {
+test('a new conversation that failed to load appears with its next message', async () => {
   const finn = fernlightId('attendee', 'finn');
   await sandbox.dropResponses('chat');
   const lost = reader.page.waitForEvent('requestfailed');
@@ -163,7 +163,7 @@ test('lists a conversation whose next message comes before it could be read', as
   await reader.page.getByText('Coffee?').waitFor();
 });
 
-test('has one row for a new conversation whose first message is sent again', async () => {
+test('a new conversation is listed only once after its first message was sent again', async () => {
   await writer.restart(`${FORUM_PATH}/me/messages`);
   await writer.page.getByTestId(chatTestIds.CREATE_MESSAGE).click();
   await chooseRecipient(writer, 'Lars');
@@ -182,7 +182,7 @@ test('has one row for a new conversation whose first message is sent again', asy
 
 const inGroup = { eventId: FERNLIGHT_ID, from: idris.id, to: `${aiko.id}, ${nora.id}` };
 
-test('gives a group its row when somebody writes in it, and keeps it apart from its members', async () => {
+test('a group is listed once it has a message, separately from conversations with its members', async () => {
   await writer.page.getByText('From my tablet').waitFor();
   await sandbox.chat('write', { ...inGroup, text: 'Dinner, you two?' });
   for (const app of [writer, reader]) {
@@ -202,7 +202,7 @@ test('gives a group its row when somebody writes in it, and keeps it apart from 
   expect(await message(reader, 'Count me in').count()).toBe(0);
 });
 
-test("renames the group, and leads to a participant's profile", async () => {
+test('a group can be renamed, and its list of participants opens their profiles', async () => {
   await writer.page.getByTestId('bottom-sheet-modal-menu').click();
   await writer.page.getByText('Edit group name').click();
   await writer.page.getByPlaceholder(/^Type a new name/).fill('Dinner');
@@ -222,7 +222,7 @@ test("renames the group, and leads to a participant's profile", async () => {
 const writeSign = (number: number) =>
   sandbox.chat('write', { eventId: FERNLIGHT_ID, from: lars.id, to: aiko.id, text: `Sign ${number}` });
 
-test('reaches the oldest of many messages', async () => {
+test('scrolling up loads all messages of a long conversation', async () => {
   for (let number = 1; number <= 150; number += 1) await writeSign(number);
   await reader.restart(`${FORUM_PATH}/me/messages`);
   await reader.page.getByText('Sign 150').click();
@@ -230,9 +230,9 @@ test('reaches the oldest of many messages', async () => {
   while (!(await message(reader, 'Sign 1').count())) await reader.page.mouse.wheel(0, -2000);
 });
 
-test('keeps the place of somebody who reads further up when the chat comes back', async () => {
+test('the scroll position stays the same when messages arrive after a lost connection', async () => {
   await reader.page.route(/stream-chat\/channels\?/, async (route) => {
-    // The list beneath is read last.
+    // Delays the response for the list of conversations until the chat above it is up to date.
     await message(reader, 'Sign 151').waitFor();
     await route.continue();
   });
@@ -246,7 +246,7 @@ test('keeps the place of somebody who reads further up when the chat comes back'
   await message(reader, 'Sign 1').waitFor();
 });
 
-test('takes for read what somebody scrolls down to', async () => {
+test('scrolling down to the newest messages marks them as read', async () => {
   const read = reader.page.waitForResponse(/\/read\?/);
   await reader.page.mouse.wheel(0, 20_000);
   await read;

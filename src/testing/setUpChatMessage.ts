@@ -2,10 +2,10 @@ import { type LocalMessage, type MessageResponse, StreamChat } from 'stream-chat
 
 export type ChatResponse = Partial<MessageResponse> | number | 'timeout';
 
-/** The service's error codes by status: for wrong input, and for what doesn't exist. */
+/** The chat service's error codes for invalid input and for missing messages, by HTTP status. */
 const CODES: Partial<Record<number, number>> = { 400: 4, 404: 16 };
 
-/** A phone that holds one message, and the responses that the service gives, by their method. */
+/** Creates a chat client that holds one message. `responses` are those of the chat service, by HTTP method. */
 export function setUpChatMessage(fields: Partial<LocalMessage>) {
   const client = new StreamChat('key', 'secret');
   const channel = client.channel('room', 'signs');

@@ -26,7 +26,7 @@ function invite(entityId: string, changes: object = {}, notificationId = entityI
   });
 }
 
-test('declines an invitation, which then leaves the list', async () => {
+test('an invitation disappears from the list after it was declined', async () => {
   await invite('tea');
   const timers = spyOnTimeouts(4000);
   await phone.renderScreen(AnnouncementsScreen);
@@ -38,7 +38,7 @@ test('declines an invitation, which then leaves the list', async () => {
   await screen.findByText('No announcements yet');
 });
 
-test('offers no answer to an invitation that was accepted elsewhere', async () => {
+test("an invitation that was accepted on another device can't be answered again", async () => {
   await invite('tea');
   await phone.renderScreen(AnnouncementsScreen);
   await screen.findByText('Decline');
@@ -48,7 +48,7 @@ test('offers no answer to an invitation that was accepted elsewhere', async () =
   expect(screen.getByText(/invited you to Tea/)).toBeOnTheScreen();
 });
 
-test('asks for no further answer to an invitation that was changed before it was declined', async () => {
+test('declining an invitation also removes the announcement of its change', async () => {
   await invite('tea');
   await invite('tea', { action: 'UPDATE' }, 'change');
   const timers = spyOnTimeouts(4000);
@@ -60,7 +60,7 @@ test('asks for no further answer to an invitation that was changed before it was
   await screen.findByText('No announcements yet');
 });
 
-test('offers the answer again when the platform refuses it', async () => {
+test('an invitation can be answered again if the service has refused the answer', async () => {
   const openPage = jest.spyOn(NavigationActions, 'openViewAppointmentWebView').mockImplementation();
   phone.sandbox.faults.set('graphql', { status: 500 });
   await invite('tea');
@@ -71,7 +71,7 @@ test('offers the answer again when the platform refuses it', async () => {
   expect(screen.queryByText('You have declined')).toBeNull();
 });
 
-test('has done with an invitation that turns out to have been declined elsewhere', async () => {
+test('answering an invitation that was declined on another device removes it from the list', async () => {
   jest.spyOn(NavigationActions, 'openViewAppointmentWebView').mockImplementation();
   await invite('gone');
   await phone.renderScreen(AnnouncementsScreen);
@@ -79,7 +79,7 @@ test('has done with an invitation that turns out to have been declined elsewhere
   await screen.findByText('No announcements yet');
 });
 
-test('says that the list could not be read, not that it is empty', async () => {
+test("an error is shown if the announcements can't be loaded", async () => {
   jest
     .spyOn(announcementQueries, 'getAnnouncementsForEvent')
     .mockRejectedValue(new Error('The disk is gone'));
@@ -87,7 +87,7 @@ test('says that the list could not be read, not that it is empty', async () => {
   await screen.findByText('Something went wrong');
 });
 
-test('lets a malformed announcement cost only its own row', async () => {
+test('an invalid announcement does not affect the others', async () => {
   await invite('action', { action: 7 });
   await invite('status', { recipientStatus: 7 });
   await invite('time', { startTime: 'soon', title: { en: 'Tea' } });

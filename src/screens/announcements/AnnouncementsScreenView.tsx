@@ -69,7 +69,8 @@ export function AnnouncementsScreenView({
     };
     const { href, name } = parseLinkedContent(item.linkedContent).content ?? {};
     return isApptAnnouncementChannel(item.channelName) ? (
-      // The list hands a row's view on to others, which must not show this one's answer.
+      // The list reuses a row's component for other announcements. The `key` resets its state, which includes the
+      // answer.
       <ApptAnnouncementsListItem
         key={item.id}
         {...row}

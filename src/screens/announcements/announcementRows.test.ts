@@ -36,13 +36,16 @@ test.each([
   [{ action: 'PROPOSE' }, /ProposeTime/, true],
   [{ action: 'POSTPONE' }, /^$/, false],
   [{ actors: [] }, /^$/, false],
-])('words news of an appointment: %j', (entity, body, isLinked) => {
-  const [row] = toAnnouncementRows([appointment(entity)], texts);
-  expect(row?.body).toMatch(body);
-  expect(row?.linkedContent?.content?.id).toBe(isLinked ? 'tea' : undefined);
-});
+])(
+  'an announcement about an appointment has the text and link for its action: %j',
+  (entity, body, isLinked) => {
+    const [row] = toAnnouncementRows([appointment(entity)], texts);
+    expect(row?.body).toMatch(body);
+    expect(row?.linkedContent?.content?.id).toBe(isLinked ? 'tea' : undefined);
+  },
+);
 
-test('drops only news of appointments once it is read', () => {
+test('only announcements about appointments disappear once they are read', () => {
   const ordinary = { ...appointment({}, true), channelName: 'notif_production_event.public' };
   expect(toAnnouncementRows([appointment({}, true), ordinary], texts)).toEqual([ordinary]);
 });
@@ -54,11 +57,11 @@ test.each([
   [{ hasConflict: true }, false],
   [{ canAccept: false }, false],
   [{ canAccept: false, canDecline: true }, true],
-])('knows whether an invitation waits for its answer: %j', (entity, expected) => {
+])('an invitation can be answered only while it is open: %j', (entity, expected) => {
   expect(awaitsAnswer(appointment(entity))).toBe(expected);
 });
 
-test('asks for no answer to an invitation once the appointment is cancelled', () => {
+test("an invitation can't be answered once its appointment is cancelled", () => {
   const cancelled = appointment({ action: 'CANCEL' }, true);
   expect(toAnnouncementRows([cancelled, appointment({})], texts).map(awaitsAnswer)).toEqual([false]);
   expect(

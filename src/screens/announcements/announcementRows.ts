@@ -57,11 +57,17 @@ function describeAppointment(entity: AppointmentEntity, { translate, formatDateT
   }
 }
 
-/** A channel carries whatever somebody has published. */
+/**
+ * Whether all texts of an announcement about an appointment are strings. Channels don't check what is published in
+ * them.
+ */
 const isWellFormed = ({ action, title, startTime, location, recipientStatus }: AppointmentEntity) =>
   [action, title, startTime, location, recipientStatus].every((text) => typeof (text ?? '') === 'string');
 
-/** The phone words what has happened to an appointment: in its own language and time zone. */
+/**
+ * Returns an announcement about an appointment with a link to that, and with a text in the app's language and time
+ * zone.
+ */
 function getAnnouncementWithApptSpecificContent(announcement: Announcement, texts: Texts): Announcement {
   const entity = announcement.metadata?.entity;
   if (!entity || !isWellFormed(entity))
@@ -82,7 +88,7 @@ const findCancelledIds = (announcements: readonly Announcement[]): ReadonlySet<s
     }),
   );
 
-/** An invitation tells how things stood when it was sent. */
+/** Updates an announcement that was sent before the attendee accepted its appointment, or before that was cancelled. */
 function bringUpToDate(
   announcement: Announcement,
   acceptedIds: ReadonlySet<string>,
@@ -99,7 +105,7 @@ function bringUpToDate(
   return isAccepted ? withNews({ recipientStatus: 'CONFIRMED' }) : announcement;
 }
 
-/** News of an appointment leaves the list once it is read. */
+/** Returns the announcements to list. Those about appointments are left out once they are read. */
 export const toAnnouncementRows = (
   announcements: readonly Announcement[],
   texts: Texts,
@@ -114,7 +120,10 @@ export const toAnnouncementRows = (
   });
 };
 
-/** Such an invitation is read when it is answered, not when it is seen. */
+/**
+ * Whether an announcement is an invitation that the attendee can still answer. It is marked as read when it is
+ * answered, not when it is seen.
+ */
 export function awaitsAnswer({
   channelName,
   metadata,

@@ -16,7 +16,7 @@ const GET_APPOINTMENT_ANSWERS = localGql(`
   }
 `);
 
-/** The ids of the appointments that the attendee has accepted, here or elsewhere. */
+/** Returns the ids of the appointments that the attendee has accepted, on any device. */
 export function useAcceptedAppointments(): ReadonlySet<string> {
   const { eventId } = useEventContext();
   const { data, previousData } = useQuery(GET_APPOINTMENT_ANSWERS, { variables: { eventId } });
@@ -26,7 +26,7 @@ export function useAcceptedAppointments(): ReadonlySet<string> {
       ({ attendeeAppointmentStatus: status }) =>
         status?.toLowerCase() === ATTENDEE_APPOINTMENT_STATUS.CONFIRMED,
     );
-    // Behind the slash, a document names whose it is.
+    // A document's id is that of the appointment, a slash, and the attendee's id.
     return new Set(accepted.map(({ id }) => id.replace(/\/.*/, '')));
   }, [appointments]);
 }

@@ -3,7 +3,10 @@ import { useAppState } from '@/components/device/useAppState';
 import { useMarkAsRead } from '@/shared/announcements/useMarkAsRead';
 import { type Announcement, awaitsAnswer } from './announcementRows';
 
-/** Collects what is seen, and marks it read as people turn away: until then the rows keep their dots. */
+/**
+ * Collects the announcements that the user has seen. Marks them as read only when the user leaves the screen or the
+ * app, so that the list shows them as unread until then.
+ */
 export function useMarkSeenAsRead(attendeeId: string | null | undefined, isOffline: boolean) {
   const mark = useMarkAsRead(attendeeId, isOffline);
   const [seenIds] = useState(() => new Set<string>());

@@ -6,12 +6,12 @@ const SEEN_PERCENT = 95;
 type Change = { viewableItems: { index: number | null }[] };
 
 /**
- * Reports the rows that people can see, and answers the list's viewability settings. The list tells only of
- * positions that come into view, and a new row may take a position that is there already.
+ * Reports the rows that the user can see, and returns the list's settings for that. The list reports only indexes that
+ * become visible, so this hook also reports a new row at an index that is already visible.
  */
 export function useViewabilityTracking<Row>(rows: readonly Row[], onSeen: (rows: Row[]) => void) {
   const [whole, setWhole] = useState<Change>();
-  // A row that is taller than the screen is never seen whole.
+  // Rows that fill the screen. A row that is taller than the screen is never completely visible.
   const [filling, setFilling] = useState<Change>();
   const isFocused = useIsFocused();
 

@@ -39,7 +39,7 @@ export function AppointmentListItem({ appointment, onPress, testID = 'appointmen
   return (
     <View {...injectTestId(appointmentTestIds.ROW)} style={styles.row}>
       <View style={styles.line}>
-        {/* For fingers only: screen readers and keyboards have the arrow. */}
+        {/* Screen readers and keyboards skip this area, since the arrow button does the same. */}
         <Pressable accessible={false} tabIndex={-1} onPress={open} style={styles.texts}>
           <View style={styles.line}>
             <Icon name="schedule_medium" style={themed.icon} testID={`${testID}-schedule-icon`} />

@@ -15,7 +15,7 @@ import { useAppointmentRequests } from './useAppointmentRequests';
 
 const styleOverrideKey = STYLE_OVERRIDE_CONTEXT_TYPE.ALL_SESSIONS;
 
-/** The requests for an appointment that wait for the attendee's answer. */
+/** Lists the requests for appointments that the attendee hasn't answered yet. */
 export function AppointmentsScreen() {
   const { environment, eventId } = useEventContext();
   const { translate } = useLocale();

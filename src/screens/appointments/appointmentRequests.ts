@@ -16,7 +16,7 @@ const overlap = (one: Span, other: Span) =>
   Date.parse(one.startTime) < Date.parse(other.endTime) &&
   Date.parse(other.startTime) < Date.parse(one.endTime);
 
-/** Marks those that share time with a session of the schedule or with another appointment. */
+/** Marks the appointments that overlap with a session of the attendee's schedule, or with another appointment. */
 function formatAppointments(
   appointments: readonly Appointment[],
   scheduleItems: readonly Span[],
@@ -36,7 +36,7 @@ const filterAppointments = (appointments: AppointmentRow[], now: number): Appoin
       !isRequester,
   );
 
-/** The requests that wait for the attendee's answer. */
+/** Returns the requests that the attendee hasn't answered yet. */
 export const formatAndFilterAppointments = ({
   appointments,
   scheduleItems,

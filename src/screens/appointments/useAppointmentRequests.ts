@@ -29,7 +29,7 @@ const GET_SCHEDULED_TIMES = localGql(
 
 const logger = new Logger('AppointmentScreen');
 
-/** The requests that wait for an answer, held against the attendee's other plans. */
+/** Returns the requests that the attendee hasn't answered yet. Those that overlap with other plans are marked. */
 export function useAppointmentRequests() {
   const { eventId } = useEventContext();
   const { locale, selectedTimezone = getDeviceTimezone() } = useLocale();
@@ -64,7 +64,7 @@ export function useAppointmentRequests() {
   return {
     requests: formatAndFilterAppointments({ appointments, scheduleItems, now }),
     loading,
-    /** Only after a failure. */
+    /** Loads the data again. Undefined if nothing has failed. */
     retry: failed && (() => tryFetch(failed.refetch)),
     canCreate:
       event?.appointmentEvent?.status === AppointmentEventStatus.Active && !event.appointmentEvent.readOnly,

@@ -17,7 +17,7 @@ export function AttendeesOfflineNotice() {
   return <OfflineSnackbar visible={!isInternetReachable} style={styles.offline} />;
 }
 
-/** Attendees come from the service alone: without it there is nothing to show. */
+/** Shown if attendees can't be loaded, since they aren't stored on the phone. */
 export function AttendeesUnavailableScreen({ title, headerLeftHidden, onRefresh, testID }: Props) {
   const { translate } = useLocale();
   return (

@@ -30,7 +30,7 @@ const params = { attendeeId: ben.id };
 
 afterEach(() => jest.restoreAllMocks());
 
-describe('a visitor', () => {
+describe('before the login', () => {
   const phone = setUpPhone(event);
 
   test.each([
@@ -38,19 +38,19 @@ describe('a visitor', () => {
     ['AttendeeDetail', AttendeeDetailScreen],
     ['CurrentUserDetail', CurrentUserDetailScreen],
     ['AttendeeConnections', AttendeeConnectionsScreen],
-  ])('is asked to log in on %s', async (route, Screen) => {
+  ])('%s asks the user to log in', async (route, Screen) => {
     await phone.renderScreen(Screen, { route, params });
     expect(await screen.findByText("You're not logged in")).toBeOnTheScreen();
   });
 });
 
-describe('an attendee', () => {
+describe('after the login', () => {
   const phone = setUpPhone(event, user);
   afterEach(() => {
     user.visibility = 'Public';
   });
 
-  test('can turn off the filter of recommendations when nobody is recommended', async () => {
+  test('the filter for recommended attendees can be switched off even if nobody is recommended', async () => {
     const variables = { eventId: event.id, user: { activeAttendeeFilters: { recommended: true } } };
     await phone.client.mutate({ mutation: UPDATE_ACTIVE_ATTENDEE_FILTERS, variables });
     await phone.renderScreen(AttendeeListScreen, { route: 'Attendees' });
@@ -60,7 +60,7 @@ describe('an attendee', () => {
     expect(await screen.findByText('Ben Okoro')).toBeOnTheScreen();
   });
 
-  test('gets the list once the connection is there, and a search back after an interruption', async () => {
+  test('the list loads once the phone is online, and a search is still there after an interruption', async () => {
     jest.spyOn(Logger.prototype, 'error').mockImplementation();
     const setOnline = (isOnline: boolean) =>
       act(() => setNetworkState({ isConnected: isOnline, isInternetReachable: isOnline }));
@@ -86,7 +86,7 @@ describe('an attendee', () => {
     expect(await screen.findByDisplayValue('Ada')).toBeOnTheScreen();
   });
 
-  test('finds the own row in the list after going visible', async () => {
+  test('hidden users appear in the list after becoming visible', async () => {
     user.visibility = 'Private';
     await phone.renderScreen(AttendeeListScreen, { route: 'Attendees' });
     await screen.findByText('Ben Okoro');
@@ -95,7 +95,7 @@ describe('an attendee', () => {
     expect(await screen.findByText('Ada Moreno')).toBeOnTheScreen();
   });
 
-  test('invites somebody, once the service takes it', async () => {
+  test('an invitation is shown as sent only once the service has accepted it', async () => {
     jest.spyOn(Logger.prototype, 'error').mockImplementation();
     await phone.renderScreen(AttendeeDetailScreen, { route: 'AttendeeDetail', params });
     await screen.findByText('Connect');
@@ -108,7 +108,7 @@ describe('an attendee', () => {
     expect(await screen.findByText('You invited this attendee to connect.')).toBeOnTheScreen();
   });
 
-  test('keeps a profile that can not be read anew', async () => {
+  test('a profile stays visible when loading it again fails', async () => {
     jest.spyOn(Logger.prototype, 'error').mockImplementation();
     await phone.renderScreen(AttendeeDetailScreen, { route: 'AttendeeDetail', params });
     await screen.findByText('Ben Okoro');
@@ -117,13 +117,13 @@ describe('an attendee', () => {
     expect(screen.getByText('Ben Okoro')).toBeOnTheScreen();
   });
 
-  test('finds the edit button on the own profile, whomever the route names', async () => {
+  test("the user's own profile shows the user, whichever attendee the route names", async () => {
     await phone.renderScreen(CurrentUserDetailScreen, { route: 'CurrentUserDetail', params });
     expect(await screen.findByLabelText('View profile')).toBeOnTheScreen();
     expect(screen.getByText('Ada Moreno')).toBeOnTheScreen();
   });
 
-  test('is told when connections could not be read', async () => {
+  test('an error is shown if connections fail to load, and they can be loaded again', async () => {
     jest.spyOn(Logger.prototype, 'error').mockImplementation();
     phone.sandbox.faults.set('graphql', { status: 400 });
     await phone.renderScreen(AttendeeConnectionsScreen, { route: 'AttendeeConnections', params });
@@ -133,7 +133,7 @@ describe('an attendee', () => {
     expect(await screen.findByText('Add some connections')).toBeOnTheScreen();
   });
 
-  test('sees only the name and the invitation of somebody hidden, whatever the record holds', async () => {
+  test('the profile of a hidden attendee shows only the name and the invitation, whatever data it has', async () => {
     const secret = 'secret';
     await phone.renderScreen(() => (
       <AttendeeProfileBody
@@ -176,7 +176,7 @@ describe.each([
     await waitFor(() => expect(screen.queryByTestId('confirmation-modal-confirm')).not.toBeOnTheScreen());
   }
 
-  test('counts once the service has taken it', async () => {
+  test('the connection changes only once the service has accepted that', async () => {
     jest.spyOn(Logger.prototype, 'error').mockImplementation();
     const didUpdateConnectionCallback = jest.fn();
     await phone.renderScreen(AttendeeDetailScreen, {

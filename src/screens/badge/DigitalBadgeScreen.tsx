@@ -10,7 +10,7 @@ import { toQrPayload } from './qrPayload';
 import { badgeTestIds } from './testIds';
 import { useBadge } from './useBadge';
 
-/** The attendee's personal code, to be scanned at the door. */
+/** Shows the attendee's QR code, which is scanned at the entrance. */
 export function DigitalBadgeScreen() {
   const { hideInfo } = useNavigationParams('DigitalBadge');
   const { translate } = useLocale();

@@ -15,13 +15,13 @@ interface Props {
   hideInfoText: boolean;
 }
 
-/** Scanners at a door still read it. */
+/** The smallest size at which scanners can read the code, in points. */
 const MIN_QR_CODE_SIZE = 200;
 
-/** These are large for everybody, and the code needs the room. */
+/** These texts don't grow with the system's font size. They are already large, and the code needs the space. */
 const HEADING = { numberOfLines: 2, maxFontSizeMultiplier: 1 };
 
-/** As large as the texts around it allow. */
+/** The QR code, as large as the texts around it allow. */
 function Code({ contents }: { contents: string }) {
   const styles = useStylesContext().styles.screens.digitalBadgeScreen;
   const { translate } = useLocale();
@@ -67,7 +67,8 @@ export function DigitalBadgeScreenView({ qrContents, name, company, title, hideI
         <OptionalText {...HEADING} testID={badgeTestIds.TITLE} style={styles.attendeeTitle}>
           {title}
         </OptionalText>
-        {/* Other contents come with other texts, which may leave it more room or less, as does a turned phone. */}
+        {/* A new `key` measures the available space again, since that changes with the texts and when the phone is
+            rotated. */}
         <Code key={`${width} ${height} ${qrContents}`} contents={qrContents} />
         <OptionalText
           testID={badgeTestIds.INFO}

@@ -48,11 +48,11 @@ function Editor({ attendee }: RouteParams['EditDigitalBadge']) {
   );
 }
 
-/** Changes what is printed with the badge. The changes stay on this phone. */
+/** Edits the details on the attendee's badge. The changes are saved only on this phone. */
 export function EditDigitalBadgeScreen() {
   const { attendee } = useNavigationParams('EditDigitalBadge');
   const { translate } = useLocale();
-  // A link brings no badge.
+  // A link to this screen contains no badge.
   if (!attendee)
     return <ApolloErrorScreen headerProps={{ title: translate('Digital-Badge-Screen-Title') }} />;
   return <Editor attendee={attendee} />;

@@ -20,7 +20,7 @@ import { badgeTestIds } from './testIds';
 
 interface Props {
   details: BadgeDetails;
-  /** What was typed before, to go on with. */
+  /** Unsaved input from before. */
   draft?: BadgeDetails;
   onChange?: (details: BadgeDetails) => void;
   onSave: (details: BadgeDetails) => Promise<void>;
@@ -42,7 +42,7 @@ const FIELDS = [
   { name: 'company', label: 'Profile-Company-Label', testID: badgeTestIds.COMPANY_INPUT },
 ] as const;
 
-/** All four fields at this length still fit into a QR code, in any script. */
+/** Maximum length of a field. Four fields of this length fit into a QR code, in any script. */
 const MAX_LENGTH = 100;
 
 function Fields({ initial }: { initial: BadgeDetails }) {

@@ -11,7 +11,7 @@ const phone = setUpPhone(createTestEvent({ attendees: [attendee] }));
 test.each([
   ['a visitor', 'You must log in to view this content.'],
   ['an attendee without a confirmation number', 'Well, this is unexpected'],
-])('%s gets no code', async (who, reason) => {
+])('%s sees no QR code', async (who, reason) => {
   if (who !== 'a visitor') {
     await phone.logIn(ada);
     await phone.context.eventDatabase.updateDocument('Attendee', ada.id, { id: ada.id, firstName: 'Ada' });
@@ -21,7 +21,7 @@ test.each([
   expect(screen.queryByTestId(badgeTestIds.EDIT)).toBeNull();
 });
 
-test('whoever has been scanned is known as checked in once they leave the code', async () => {
+test('an attendee whose badge was scanned is shown as checked in after closing it', async () => {
   await phone.logIn(attendee);
   await phone.renderScreen(DigitalBadgeScreen, { route: 'DigitalBadge' });
   await screen.findByTestId(badgeTestIds.EDIT);
@@ -34,7 +34,7 @@ test('whoever has been scanned is known as checked in once they leave the code',
   );
 });
 
-test('a name that was there can’t be cleared, and one that wasn’t is not asked for', async () => {
+test('a name can’t be removed from the badge, but isn’t required if it was missing before', async () => {
   const onSave = jest.fn();
   await phone.renderScreen(() => (
     <EditDigitalBadgeScreenView details={{ lastName: 'Moreno' }} onSave={onSave} onClose={jest.fn()} />

@@ -2,12 +2,15 @@ type BadgeField = 'firstName' | 'lastName' | 'title' | 'company';
 
 export type BadgeDetails = Partial<Record<BadgeField, string | null>>;
 
-/** What a scanner reads from a badge. */
+/** The text in a badge's QR code. */
 export type DigitalBadgeQrPayload = string;
 
 const toBase64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
 
-/** Where attendees may edit their badge, the code carries their details besides the confirmation number. */
+/**
+ * Returns the text for the QR code. If attendees may edit their badge, it contains their details besides the
+ * confirmation number.
+ */
 export function toQrPayload(
   { firstName, lastName, company, title }: BadgeDetails,
   confirmationNumber: string,

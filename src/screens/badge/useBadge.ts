@@ -28,7 +28,7 @@ const GET_DIGITAL_BADGE = localGql(`
   }
 `);
 
-/** Nothing, unless there is a number that a scanner could look up. */
+/** Returns the user's badge, or `undefined` if it has no confirmation number, which scanners look up. */
 function selectBadge({ event }: ResultOf<typeof GET_DIGITAL_BADGE>) {
   const badge = event?.user.attendeeId ? event.user.profile?.digitalBadge : undefined;
   if (!badge?.id || !badge.confirmationNumber) return undefined;
@@ -40,7 +40,10 @@ function selectBadge({ event }: ResultOf<typeof GET_DIGITAL_BADGE>) {
 
 const logger = new Logger('DigitalBadgeScreen');
 
-/** Whoever leaves the code may have been checked in with it, of which nobody tells the phone. */
+/**
+ * Loads the user's profile again when they leave the badge. They may have been checked in with it, which the service
+ * doesn't report to the phone.
+ */
 function useCheckInNews(isCheckedIn?: boolean | null): void {
   const context = useEventContext();
   const client = useApolloClient();
@@ -50,7 +53,7 @@ function useCheckInNews(isCheckedIn?: boolean | null): void {
   useFocusEffect(useCallback(() => () => leave(), []));
 }
 
-/** The user's badge. One that can't be read counts as none. */
+/** Returns the user's badge. If that can't be loaded, it counts as missing. */
 export function useBadge() {
   const { eventId } = useEventContext();
   const { locale } = useLocale();
@@ -64,7 +67,7 @@ export function useBadge() {
   const state: Loadable<ReturnType<typeof selectBadge>> = query.error
     ? { is: 'ready', value: undefined }
     : toLoadable(query, selectBadge);
-  // The cache may still tell of the time before the login.
+  // An empty cached result may be from before the login, so it counts as loading.
   const isUnsettled = query.loading && state.is === 'ready' && !state.value;
   const event = query.data?.event;
   return {

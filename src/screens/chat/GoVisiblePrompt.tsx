@@ -11,13 +11,16 @@ interface Props {
   title: TextKey;
   notice: TextKey;
   button: TextKey;
-  /** What the log says when the service refuses. */
+  /** Message for the log if the service refuses to make the user visible. */
   refusal: string;
   onVisible?: () => void;
   testID: string;
 }
 
-/** Asks a hidden user to go visible. In the place of a guarded screen nothing has to follow: the gate opens. */
+/**
+ * Asks a hidden user to become visible. `onVisible` isn't needed where this prompt replaces a screen, since that screen
+ * then appears by itself.
+ */
 export function GoVisiblePrompt({ origin, title, notice, button, refusal, onVisible, testID }: Props) {
   const { translate } = useLocale();
   const { profile } = useUserInfo();

@@ -16,7 +16,7 @@ const themedStyles = (theme: AppTheme) =>
     icon: { color: getTextColor(theme, theme.colors.secondary) },
   });
 
-/** Stands for a group where a person has an avatar. */
+/** The icon that groups have in place of an avatar. */
 export function GroupBadge() {
   const styles = useThemedStyles(themedStyles);
   return (

@@ -16,7 +16,7 @@ export const GoVisibleToMessage = ({ onVisible }: { onVisible?: () => void }) =>
   />
 );
 
-/** Makes a hidden user visible, and goes on to where they wanted to write. */
+/** Asks a hidden user to become visible, and then opens the conversation or the list of messages. */
 export function MessageVisibilityScreen() {
   const { attendee, attendeeIsVisible } = useNavigationParams('MessageVisibility');
   const navigation = useNavigation();

@@ -3,7 +3,7 @@ import { AttendeeMessagingProvider } from '@/shared/messaging/AttendeeMessagingC
 import { StreamClientProvider } from '@/shared/messaging/StreamClientContext';
 import { loadChatClient } from './loadChat';
 
-/** The chat client and the messaging state, for all screens of an open event. */
+/** Provides the chat client and the state of messaging to all screens of an open event. */
 export function MessagingProviders({ children }: { children: ReactNode }) {
   return (
     <StreamClientProvider loadClient={loadChatClient}>

@@ -32,7 +32,10 @@ function useIsHidden(): boolean {
   return !!profile?.id && !isCurrentUserVisible(profile.profileVisibility, eventDefault);
 }
 
-/** Keeps a screen from attendees who are hidden from the others. Visitors are left to its access check. */
+/**
+ * Shows `Fallback` in place of `Screen` to attendees whose profile is hidden. Users who aren't logged in see `Screen`,
+ * which asks them to log in.
+ */
 export function WithVisibilityCheck<Props extends object>(
   Screen: ComponentType<Props>,
   Fallback: ComponentType<NoInfer<Props>>,

@@ -6,7 +6,7 @@ export const ANALYTICS_TYPE_IDS = {
   JOIN_CHAT_CLICKED: 'joinChatClicked',
 } as const;
 
-/** The facts that concern a message. */
+/** Ids of the analytics facts about messages. */
 export const ANALYTICS_MESSAGE_TYPE_IDS = [
   ANALYTICS_TYPE_IDS.SEND_MESSAGE_CLICKED,
   ANALYTICS_TYPE_IDS.EDIT_MESSAGE_SENT,

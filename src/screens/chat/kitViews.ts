@@ -1,4 +1,5 @@
-// What screens draw with the chat kit. They get it from `getKitViews`: an import would put the kit into the start.
+// Views that use stream-chat-expo. Screens get them from `getKitViews`, since an `import` would add the library to the
+// main bundle.
 
 export { MessagingChat } from './conversation/MessagingChat';
 export { ChatChannelView } from './discussions/channelView/ChatChannelView';

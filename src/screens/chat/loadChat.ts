@@ -7,13 +7,16 @@ export const loadChatClient: LoadChatClient = async () => {
   return bundle.requireClient().StreamChat;
 };
 
-/** The views that are made with the chat kit. They have come with the client, so whoever holds one may ask. */
+/**
+ * Returns the views that use stream-chat-expo. They load together with the chat client, so call this only once there is
+ * a client.
+ */
 export function getKitViews() {
   if (!bundle) throw new Error('The chat has not been loaded');
   return bundle.requireKitViews();
 }
 
-/** Runs the kit's code ahead, for a screen that people leave for a chat. */
+/** Loads and runs the code of stream-chat-expo in advance, for screens from which users open a chat. */
 export async function preloadChatKit(): Promise<void> {
   bundle ??= await import('./chatBundle');
   bundle.requireKit();

@@ -10,10 +10,12 @@ const ATTEMPTS = 3;
 
 const logger = new Logger('useChannelSearch');
 
-/** The client's errors carry the request, and that the token. */
+/** Copies only the message of an error. The client's errors contain the request with the user's token. */
 const withoutRequest = (thrown: unknown) => new Error(toError(thrown).message);
 
-/** Finds channels with the held chat client. Without one, both operations end with nothing. */
+/**
+ * Returns functions that find channels with the connected chat client. Without a client, they resolve to `undefined`.
+ */
 export function useChannelSearch() {
   const graphql = useApolloClient();
   const { client, loadedChannels, updateChannels } = useAttendeeMessaging();
@@ -29,7 +31,7 @@ export function useChannelSearch() {
     throw new Error('The channel has not become ready');
   }
 
-  /** The channel between the user and that attendee, which is made if there is none yet. */
+  /** Returns the channel between the user and the attendee. Creates it if there is none yet. */
   async function getChannel(attendeeId: string): Promise<{ channel?: Channel; error?: Error } | undefined> {
     if (!client?.userID || !attendeeId) return undefined;
     const key = `${client.userID}::${attendeeId}`;

@@ -5,7 +5,7 @@ import { useChatUser } from './useChatUser';
 
 const phone = setUpPhone(createTestEvent(), ada);
 
-test('knows whom to leave out of a search while the own profile is not to be had', async () => {
+test("the attendee's id is known even if their profile can't be loaded, so that searches can leave them out", async () => {
   phone.sandbox.faults.set('graphql', { status: 500 });
   const { result } = await phone.renderHook(useChatUser);
   await waitFor(() => expect(result.current.attendeeId).toBe(ada.id));

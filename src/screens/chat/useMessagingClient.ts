@@ -3,7 +3,10 @@ import { useCallback } from 'react';
 import { useChatService } from '@/shared/messaging/StreamClientContext';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
 
-/** The chat client for a messaging screen, which tries a failed connection again when it comes to the front. */
+/**
+ * Returns the chat client for a screen. After a failed connection, it connects again when the screen comes to the
+ * front.
+ */
 export function useMessagingClient(isNeeded = true) {
   const { getStreamClient } = useChatService();
   const { client, streamClientError, clearError, isMessagingEnabled } = useAttendeeMessaging(

@@ -3,12 +3,15 @@ import { ErrorBoundary } from 'react-error-boundary';
 import { toError } from '@/services/errors';
 import { useStreamClient } from '@/shared/messaging/StreamClientContext';
 
-/** What a screen could not draw stays in the client's state: the screen's retry needs another client. */
+/**
+ * Disconnects the chat client if the screen can't be rendered. The data that causes the error stays in the client, so a
+ * retry needs a new one.
+ */
 export function withClientResetOnError(Screen: ComponentType): ComponentType {
   return function WithFreshClientAfterFailure() {
     const { disconnect } = useStreamClient();
     const [failure, setFailure] = useState<Error>();
-    // Every screen has a boundary of its own, which tells people and offers the retry.
+    // The error boundary around each screen shows the error and offers a retry.
     if (failure) throw failure;
 
     function dropClient(thrown: unknown) {

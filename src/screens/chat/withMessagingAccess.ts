@@ -5,7 +5,7 @@ import { LockedMessagesScreen } from './messagingErrorScreens';
 import { WithVisibilityCheck } from './WithVisibilityCheck';
 import { withClientResetOnError } from './withClientResetOnError';
 
-/** Messaging is for attendees who are logged in and visible to the others. */
+/** Limits a screen to attendees who are logged in and whose profile is visible. */
 export const withMessagingAccess = (Screen: ComponentType): ComponentType =>
   WithVisibilityCheck(
     withAccessCheck(withClientResetOnError(Screen), 'LockedMessages', LockedMessagesScreen),

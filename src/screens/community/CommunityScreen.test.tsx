@@ -30,23 +30,23 @@ event.documents = event.documents.map((document) =>
   document.type === 'EventAppConfig' ? { ...document, features } : document,
 );
 
-describe('a visitor', () => {
+describe('before the login', () => {
   const phone = setUpPhone(event);
 
-  test('is asked to log in', async () => {
+  test('the page asks the user to log in', async () => {
     await phone.renderScreen(CommunityScreen, { route: 'Community' });
     expect(await screen.findByTestId('Locked-Community-Block-login-Button')).toBeOnTheScreen();
   });
 });
 
-describe('an attendee', () => {
+describe('after the login', () => {
   const phone = setUpPhone(event, user);
   const show = () => phone.renderScreen(CommunityScreen, { route: 'Community' });
   beforeEach(() => {
     event.connections = [];
   });
 
-  test('loses a dismissed card only once the service has agreed', async () => {
+  test('a dismissed recommendation disappears only once the service has accepted that', async () => {
     await show();
     const dismiss = await screen.findByTestId('recommendation-card-dismiss-Ben');
     phone.sandbox.faults.set('graphql', { status: 400 });
@@ -59,14 +59,14 @@ describe('an attendee', () => {
     expect(screen.getByText('Cleo Okoro')).toBeOnTheScreen();
   });
 
-  test('invites a recommended attendee, whose card then leads to the profile', async () => {
+  test('after an invitation, the card of the recommended attendee leads to their profile', async () => {
     await show();
     fireEvent.press(await screen.findByTestId('recommendation-card-connect-Ben'));
     await screen.findByText('Invitation to connect sent!');
     await screen.findByTestId('recommendation-card-profile-Ben');
   });
 
-  test('finds nothing undone by an answer that was on its way', async () => {
+  test('a response that was requested before a dismissal or an invitation does not undo it', async () => {
     await show();
     await screen.findByTestId('recommendation-card-dismiss-Ben');
     const answer = holdResponse('getAttendeeRecommendations');
@@ -82,7 +82,7 @@ describe('an attendee', () => {
     expect(screen.getByTestId('recommendation-card-profile-Cleo')).toBeOnTheScreen();
   });
 
-  test('keeps the card of an accepted invitation for a moment, but not one that was answered elsewhere', async () => {
+  test('the card of an accepted invitation stays for a moment, but not one that was answered on another device', async () => {
     const requestedDate = '2030-05-01T08:00:00.000Z';
     event.connections = ['Ben', 'Cleo'].map((from) => ({
       from,
@@ -103,18 +103,21 @@ describe('an attendee', () => {
   test.each([
     ['returns an error', { status: 400 }],
     ['does not respond', { delay: 600_000 }],
-  ])("has the tab while the service %s, and isn't told of having no connections", async (_how, fault) => {
-    await phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, {
-      id: ada.id,
-      lastUpdatedTimestamp: Date.now(),
-    });
-    phone.sandbox.faults.set('graphql', fault);
-    await show();
-    await screen.findByText('View attendees');
-    expect(screen.queryByText('Find someone')).toBeNull();
-  });
+  ])(
+    "the page opens even if the service %s, and doesn't say that there are no connections",
+    async (_how, fault) => {
+      await phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, {
+        id: ada.id,
+        lastUpdatedTimestamp: Date.now(),
+      });
+      phone.sandbox.faults.set('graphql', fault);
+      await show();
+      await screen.findByText('View attendees');
+      expect(screen.queryByText('Find someone')).toBeNull();
+    },
+  );
 
-  test('finds each block where it was when the service recovers', async () => {
+  test('no block appears or moves when the service recovers', async () => {
     AppState.currentState = 'active';
     const pause = jest.spyOn(pauses, 'withJitter').mockReturnValue(100);
     phone.sandbox.faults.set('graphql', { status: 400 });
@@ -127,7 +130,7 @@ describe('an attendee', () => {
     pause.mockRestore();
   });
 
-  test('finds all recommendations in a list', async () => {
+  test('all recommended attendees are listed', async () => {
     await phone.renderScreen(AttendeeRecommendationsListScreen, { route: 'AttendeeRecommendationsList' });
     expect(await screen.findByText('Cleo Okoro')).toBeOnTheScreen();
   });

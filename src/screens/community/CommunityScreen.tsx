@@ -32,7 +32,7 @@ import { useProfileOptions } from './useProfileOptions';
 
 const PHOTO_POLL_INTERVAL_MS = 360_000;
 const ANSWER_TOAST_DURATION_MS = 2000;
-/** In milliseconds: how long the blocks that are ready wait for those whose service is slow. */
+/** How long blocks that have loaded wait for the others, in milliseconds. */
 const LOADING_TIMEOUT_MS = 3000;
 
 function useHeaderProps() {
@@ -40,7 +40,7 @@ function useHeaderProps() {
   return { title: useLocale().translate('Community-Screen-Title'), headerLeftHidden: hideBackButton };
 }
 
-/** True for one render after the tab's button was pressed. */
+/** Returns true for one render after the user has pressed the tab's button. */
 function useShouldRefresh(): boolean {
   const { shouldRefresh = false } = useNavigationParams('Community');
   const navigation = useNavigationRef();
@@ -50,7 +50,10 @@ function useShouldRefresh(): boolean {
   return shouldRefresh;
 }
 
-/** Only the first load shows as one. Later ones run behind the blocks, whenever people or the network are back. */
+/**
+ * Returns whether the first load is still running. Later loads keep the blocks visible. They start when the user
+ * returns to the screen or the app, and when the phone is back online.
+ */
 function useFirstLoad(isReading: boolean, reload: () => void): boolean {
   const [hasLoaded, setHasLoaded] = useState(false);
   if (!hasLoaded && !isReading) setHasLoaded(true);
@@ -163,5 +166,5 @@ function LockedCommunity() {
   );
 }
 
-/** The networking of an event on one page: attendees, discussions, recommendations and connections. */
+/** The page with which attendees find each other: their list, discussions, recommendations and connections. */
 export const CommunityScreen = withAccessCheck(Community, 'LockedCommunity', LockedCommunity);

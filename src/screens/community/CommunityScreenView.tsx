@@ -30,12 +30,18 @@ interface Props extends DiscussionOptions {
   shouldRefresh: boolean;
 }
 
-/** A block is a lot to draw, so the next one waits until it is near. */
+/**
+ * How far outside of the visible area blocks are rendered, in points. It is small, because rendering a block takes
+ * long.
+ */
 const DRAW_DISTANCE = 100;
 
 const VIEWABILITY = { itemVisiblePercentThreshold: 30 };
 
-/** Once true it stays so until a refresh, so that no block moves or goes while the user is at it. */
+/**
+ * Returns whether `has` has been true since the last refresh. So no block moves or disappears while the user is using
+ * it.
+ */
 function useHasHad(has: boolean, shouldRefresh: boolean): boolean {
   const [had, setHad] = useState(has);
   const hasHad = has || (had && !shouldRefresh);
@@ -43,7 +49,10 @@ function useHasHad(has: boolean, shouldRefresh: boolean): boolean {
   return hasHad;
 }
 
-/** Goes by places: the list reports nothing when another block moves into one that is in sight. */
+/**
+ * Records which blocks have been visible. Goes by their indexes, since the list reports nothing when another block
+ * moves to an index that is already visible.
+ */
 function useViewedBlocks(order: readonly CommunityBlock[]) {
   const [records, setRecords] = useState(COMMUNITY_BLOCKS.map((key) => ({ key, viewed: false })));
   const [visibleIndexes, setVisibleIndexes] = useState<readonly (number | null)[]>([]);
@@ -69,7 +78,7 @@ interface ContentProps extends BlockProps {
   screen: Props;
 }
 
-/** A block that comes into sight leaves the others as they are. */
+/** Memoized, so that the other blocks don't render again when one becomes visible. */
 const BlockContent = memo(function BlockContent({ name, screen: props, ...block }: ContentProps) {
   const { openAttendees, recommendationOptions, profileOptions, connectionOptions } = props;
   switch (name) {
@@ -115,7 +124,7 @@ function CommunityBlocks(props: Props) {
     RECOMMENDATIONS:
       recommendationOptions.recommendationsEnabled && attendeeListEnabled && hasRecommendations,
     PROFILE: profileOptions.showProfileBlock,
-    // Connections that couldn't be read must not look like none.
+    // If the connections failed to load, the block would wrongly say that there are none.
     CONNECTIONS: connectionOptions.connectionsEnabled && (hasPendingRequests || !connectionOptions.isUnread),
   };
   const order = isLoading ? [] : orderBlocks(isShown, hasPendingRequests);
@@ -152,7 +161,7 @@ function CommunityBlocks(props: Props) {
   );
 }
 
-/** The answers of the first load come one by one, and the placeholder shows none of them. */
+/** During the first load, the placeholder shows none of the data, so it doesn't render again for each response. */
 export const CommunityScreenView = memo(
   CommunityBlocks,
   (before, now) => before.isLoading && now.isLoading && before.headerProps.title === now.headerProps.title,

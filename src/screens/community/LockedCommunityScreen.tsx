@@ -44,7 +44,7 @@ function Invitation({ openLogin }: Props) {
   );
 }
 
-/** What a visitor sees of the community. */
+/** Asks users who aren't logged in to log in. */
 export function LockedCommunityScreen({ openLogin, containerStyle }: Props) {
   return (
     <LightSurface style={containerStyle}>

@@ -8,7 +8,7 @@ export type CommunityBlock = (typeof COMMUNITY_BLOCKS)[number];
 
 const INVITATIONS_FIRST = [ATTENDEE, CONNECTIONS, DISCUSSIONS, RECOMMENDATIONS, PROFILE] as const;
 
-/** From top to bottom. Invitations that wait for an answer move their block up. */
+/** Returns the blocks from top to bottom. If there are unanswered invitations, the block of connections moves up. */
 export function orderBlocks(
   isShown: Record<CommunityBlock, boolean>,
   hasPendingRequests: boolean,

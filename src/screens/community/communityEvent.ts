@@ -1,10 +1,10 @@
 import type { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
 import type { ResultOf } from '@/services/gql';
 
-/** The user and the event's switches; missing until they are read. */
+/** The user and the event's configuration. Undefined while they are loading. */
 export type CommunityEvent = ResultOf<typeof GET_USER_WITH_APP_CONFIG>['event'] | undefined;
 
 export const factOrigin = 'Community';
 
-/** Above the blocks and the header. */
+/** Shows a toast above the blocks and the header. */
 export const TOAST_STYLE = { zIndex: 100_001 };

@@ -18,7 +18,7 @@ export function useCommunityDiscussions(isInUse: boolean) {
   const result = data ?? previousData;
   return {
     discussions: useEnhancedDiscussions(result?.discussionList?.discussions ?? NONE),
-    /** A failed reload leaves the discussions as they were. */
+    /** Undefined if discussions were loaded before, since they stay visible when loading them again fails. */
     discussionsError: result ? undefined : error,
     discussionsLoading: loading && !result,
     refetchDiscussions(): void {

@@ -13,7 +13,10 @@ const IS_PROMPT_SWITCHED_ON = false;
 
 const logger = new Logger('CommunityScreen');
 
-/** What the prompt about the user's own profile shows and does. */
+/**
+ * Returns the data and actions of the block about the user's own profile. The app never shows that block, since
+ * `IS_PROMPT_SWITCHED_ON` is false.
+ */
 export function useProfileOptions(event: CommunityEvent, onError: () => void) {
   const { eventId } = useEventContext();
   const { translate } = useLocale();

@@ -11,7 +11,7 @@ import { useUserInfo } from '@/shared/people/useUserInfo';
 
 const logger = new Logger('ConnectionVisibilityScreen');
 
-/** Makes a hidden user visible, and then sends the invitation that they wanted to send. */
+/** Asks a hidden user to become visible, and then sends the invitation that they wanted to send. */
 export function ConnectionVisibilityScreen() {
   const { attendeeData, setConnectionToast } = useNavigationParams('ConnectionVisibility');
   const { translate } = useLocale();
@@ -32,7 +32,7 @@ export function ConnectionVisibilityScreen() {
   }
 
   async function sendInvitation(): Promise<boolean> {
-    // A link to this screen names nobody.
+    // A link to this screen contains no attendee.
     if (!attendeeData?.contactId) return false;
     try {
       const outcome = await invite(attendeeData);

@@ -23,7 +23,9 @@ import { ConnectionsScreenView } from './ConnectionsScreenView';
 const MIN_RELOAD_TIME_MS = 1000;
 const ON_TOP = { zIndex: 1000 };
 
-/** Reloads once the screen is in front again, if it was told that a connection has changed meanwhile. */
+/**
+ * Loads the lists again when the user returns to the screen, if a connection was changed on another screen meanwhile.
+ */
 function useReloadOnReturn(reload: () => Promise<unknown>, onError: (hasFailed: boolean) => void) {
   const [isOutdated, setIsOutdated] = useState(false);
   const latest = useRef(reload);
@@ -43,7 +45,7 @@ function useReloadOnReturn(reload: () => Promise<unknown>, onError: (hasFailed: 
   return [isOutdated, setIsOutdated] as const;
 }
 
-/** Opens the list of attendees, if the event has one for the user. */
+/** Returns the function that opens the list of attendees, or `undefined` if the event has none for the user. */
 function useOpenAttendees(): (() => void) | undefined {
   const { eventId } = useEventContext();
   const { data } = useUserWithAppConfig(eventId);
@@ -72,7 +74,8 @@ function Connections({ isOnline }: { isOnline: boolean | null }) {
   const [isOutdated, setIsOutdated] = useReloadOnReturn(reload, setHasError);
   const statuses = [pending.connectionsNetworkStatus, connected.connectionsNetworkStatus];
   const isLoading = isOutdated || statuses.includes(NetworkStatus.loading);
-  // A list that is there would move under the finger, and lose all pages but its first.
+  // Only if neither list has loaded. Otherwise the loaded list would move under the user's finger, and lose all pages
+  // except the first.
   useRetryAfterFailure(!isLoading && pending.isUnread && connected.isUnread, reload);
 
   return (
@@ -115,7 +118,7 @@ function Connections({ isOnline }: { isOnline: boolean | null }) {
   );
 }
 
-/** The invitations that wait for the user, above the user's connections. */
+/** Shows the user's unanswered invitations, and the user's connections below. */
 export const ConnectionsScreen = withAccessCheck(
   withNetworkCheck(Connections, OfflineConnections),
   'LockedConnections',

@@ -19,11 +19,11 @@ interface Props extends InvitationHandlers {
   bindings: HeaderBindings;
   pendingRequests: readonly ConnectionListItem[];
   connectedAttendees: readonly ConnectionListItem[];
-  /** A list could not be read, so its emptiness means nothing. */
+  /** Whether one of the lists failed to load. An empty list then doesn't mean that there are no connections. */
   isIncomplete: boolean;
   isReloading: boolean;
   onAttendeePress: (attendeeId: string) => void;
-  /** Nothing, where the event has no list of attendees. */
+  /** Opens the list of attendees. Undefined if the event has none. */
   onViewAttendeesPress?: () => void;
   onLoadMorePendingRequests: () => void;
   onLoadMoreConnectedAttendees: () => void;

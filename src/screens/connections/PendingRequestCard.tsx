@@ -29,7 +29,10 @@ const LINE = { numberOfLines: 1, maxFontSizeMultiplier: 2 };
 const WITHIN_CARD = { maxWidth: '90%' } as const;
 const APART = { columnGap: 32, rowGap: 8 };
 
-/** An invitation with its two answers. It leaves when its list does without it. */
+/**
+ * An invitation that the user can accept or ignore. The card disappears when the list no longer contains the
+ * invitation.
+ */
 export function PendingRequestCard(props: Props) {
   const { item, onItemPress, onAcceptPress, onIgnorePress, onError, testID = 'pending-request-card' } = props;
   const { translate } = useLocale();

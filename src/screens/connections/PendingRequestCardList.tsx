@@ -31,7 +31,7 @@ export function PendingRequestCardList({
   ...handlers
 }: Props) {
   const styles = useStylesContext().styles.lists.pendingRequestCardList;
-  // A busy button stays with its person when a card before it leaves.
+  // Identifies cards by their attendee, so that a spinner stays on its card when the card before it disappears.
   const keyOf = ({ contactId }: ConnectionListItem, position: number) =>
     items.findIndex((item) => item.contactId === contactId) === position
       ? contactId

@@ -37,13 +37,13 @@ const withAda = (from: string, state: DemoConnection['state']): DemoConnection =
   requestedDate: '2030-05-01T08:00:00.000Z',
 });
 
-/** Whatever asks again by itself does so in no time. */
+/** Shortens the delays of automatic retries. */
 function hurryRetries(): void {
   AppState.currentState = 'active';
   jest.spyOn(pauses, 'withJitter').mockReturnValue(100);
 }
 
-/** The first names of an attendee's connections. */
+/** Returns the first names of an attendee's connections. */
 const useConnectedNames = (id: string) =>
   useConnectionsOf(id).data?.searchAttendeeMutualConnections?.data?.map(({ firstName }) => firstName);
 
@@ -52,10 +52,10 @@ const showConnections = (phone: ReturnType<typeof setUpPhone>) =>
 
 afterEach(() => jest.restoreAllMocks());
 
-describe('a visitor', () => {
+describe('before the login', () => {
   const phone = setUpPhone(createTestEvent());
 
-  test('is asked to log in', async () => {
+  test('the screen asks the user to log in', async () => {
     await showConnections(phone);
     expect(await screen.findByText('Log in to view your connections.')).toBeOnTheScreen();
   });
@@ -69,7 +69,7 @@ describe('with two invitations', () => {
   });
   const phone = setUpPhone(event, ada);
 
-  test('an answer counts once the service has taken it, and is sent once', async () => {
+  test('an invitation moves only once the service has accepted the answer, which is sent once', async () => {
     await showConnections(phone);
     const [accept] = await screen.findAllByText('Accept');
     if (!accept) throw new Error('No invitation');
@@ -99,7 +99,7 @@ describe('with two invitations', () => {
     ['another phone has already sent the same answer', 'Accept', 'connected', false],
     ['another phone has already sent the opposite answer', 'Ignore', 'connected', false],
     ['the invitation was withdrawn', 'Accept', undefined, false],
-  ] as const)('an invitation goes where it belongs when %s', async (_, button, state, isLost) => {
+  ] as const)('an answered invitation ends up in the right list if %s', async (_, button, state, isLost) => {
     await showConnections(phone);
     await screen.findByText('Ben Okoro');
     if (isLost) phone.sandbox.faults.set('graphql', { dropsResponses: true, times: 1 });
@@ -113,7 +113,7 @@ describe('with two invitations', () => {
     );
   });
 
-  test("what is done on somebody's profile shows in the lists", async () => {
+  test("changes of a connection on an attendee's profile appear in the lists", async () => {
     const { result } = await phone.renderHook(() => ({
       pending: useAttendeeConnections({ criteria: PENDING_CRITERIA }).connectionsData,
       connected: useAttendeeConnections({ criteria: CONNECTED_CRITERIA }).connectionsData,
@@ -129,7 +129,7 @@ describe('with two invitations', () => {
     await waitFor(() => expect(listed()).toEqual(['Cleo', '']));
   });
 
-  test('an ended connection leaves the lists of both people', async () => {
+  test('a removed connection disappears from the lists of both attendees', async () => {
     event.connections = [withAda('Ben', 'connected')];
     const { result } = await phone.renderHook(() => ({
       profile: useAttendeeDetail('Ben').attendee,
@@ -146,14 +146,14 @@ describe('with two invitations', () => {
     await waitFor(() => expect(result.current).toMatchObject({ own: [], others: [] }));
   });
 
-  test('an invitation that comes in the meantime is listed, and no failure for whoever wanted to send one', async () => {
+  test('inviting an attendee who has just invited the user is not an error, and lists their invitation', async () => {
     const { result } = await phone.renderHook(() => ({
       pending: useAttendeeConnections({ criteria: PENDING_CRITERIA }).connectionsData.map(({ id }) => id),
       count: usePendingConnectionsSubscription(event.id, ada.id, true),
       requests: useConnectionRequests('AttendeeDetails'),
     }));
     await waitFor(() => expect(result.current).toMatchObject({ pending: ['Ben', 'Cleo'], count: 2 }));
-    // On another phone.
+    // Declines the invitation on another phone.
     const variables = { contactId: contactIdOf(person('Ben')) };
     await act(() => phone.client.mutate({ mutation: DECLINE_ATTENDEE_CONNECTION, variables }));
     await waitFor(() => expect(result.current.count).toBe(1));
@@ -166,7 +166,7 @@ describe('with two invitations', () => {
     await waitFor(() => expect(result.current.pending).toEqual(['Ben', 'Cleo', 'Dora']));
   });
 
-  test('nothing has failed for whom the other one has accepted or withdrawn meanwhile', async () => {
+  test('inviting a connected attendee, or declining a withdrawn invitation, is not an error', async () => {
     const { result } = await phone.renderHook(() => useConnectionRequests('AttendeeDetails'));
     event.connections = [withAda('Dora', 'connected')];
     const contact = (id: string) => ({ id, contactId: contactIdOf(person(id)) });
@@ -174,7 +174,7 @@ describe('with two invitations', () => {
     expect(await act(() => result.current.decline(contact('Ben')))).toBe(true);
   });
 
-  test('a failure that comes while something else is in front is told once people are back', async () => {
+  test('an error that occurs while another screen is in front is shown when the user returns', async () => {
     const reportError = jest.spyOn(Logger.prototype, 'error');
     await showConnections(phone);
     const [accept] = await screen.findAllByRole('button', { name: 'Accept' });
@@ -188,7 +188,7 @@ describe('with two invitations', () => {
     expect(await screen.findByText(/^Couldn't connect/)).toBeOnTheScreen();
   });
 
-  test('a failed read is no empty list, and can be tried again', async () => {
+  test('lists that failed to load show an error instead of an empty list, and can be loaded again', async () => {
     phone.sandbox.faults.set('graphql', { status: 400 });
     await showConnections(phone);
     const failure = await screen.findByTestId('error-state');
@@ -201,7 +201,7 @@ describe('with two invitations', () => {
     expect(screen.queryByText('View attendees')).toBeNull();
   });
 
-  test('an outage at the first visit ends by itself', async () => {
+  test('lists that failed to load appear by themselves once the service responds', async () => {
     hurryRetries();
     phone.sandbox.faults.set('graphql', { status: 400 });
     await showConnections(phone);
@@ -210,7 +210,7 @@ describe('with two invitations', () => {
     await screen.findByText('Ben Okoro');
   });
 
-  test('the lists come back although the reload after a change fails', async () => {
+  test('the lists appear again even if loading them after a change fails', async () => {
     const open = jest.spyOn(NavigationActions, 'openAttendeeDetail').mockImplementation();
     await showConnections(phone);
     fireEvent.press(await screen.findByText('Ben Okoro'));
@@ -227,7 +227,7 @@ describe('with two pages of connections', () => {
   const connections = others.map(({ id }) => withAda(id, 'connected'));
   const phone = setUpPhone(createTestEvent({ attendees: [ada, ...others], connections }), ada);
 
-  test('paging goes on after a failed page and after a reload', async () => {
+  test('the next page can be loaded after a failed page, and after a reload', async () => {
     const { result } = await phone.renderHook(() => useAttendeeConnections({ criteria: CONNECTED_CRITERIA }));
     const expectRows = (count: number) =>
       waitFor(() => expect(result.current.connectionsData).toHaveLength(count));
@@ -246,7 +246,7 @@ describe('with two pages of connections', () => {
     await expectRows(25);
   });
 
-  test('a page that failed can be asked for again', async () => {
+  test('a page that failed to load can be loaded again', async () => {
     await showConnections(phone);
     const list = await screen.findByTestId('Connections-Connected-Attendee-List');
     phone.sandbox.faults.set('graphql', { status: 400 });
@@ -280,7 +280,7 @@ describe('with two pages of invitations', () => {
   });
   const phone = setUpPhone(event, ada);
 
-  test('an answer before the second page skips nobody, and the count follows', async () => {
+  test('answering an invitation before the second page loads skips no invitation, and updates their number', async () => {
     const { result } = await phone.renderHook(() => ({
       ...useAttendeeConnections({ criteria: PENDING_CRITERIA }),
       count: usePendingConnectionsSubscription(event.id, ada.id, true),
@@ -303,7 +303,7 @@ describe('a hidden attendee', () => {
   const attendeeData = { id: ben.id, contactId: contactIdOf(ben) };
   const setConnectionToast = jest.fn();
 
-  test('is asked to go visible before inviting', async () => {
+  test('is asked to become visible before sending an invitation', async () => {
     const ask = jest.spyOn(NavigationActions, 'openConnectionVisibility').mockImplementation();
     const { result } = await phone.renderHook(() => ({
       ...useUserInfo(),
@@ -315,7 +315,7 @@ describe('a hidden attendee', () => {
     expect(setConnectionToast).not.toHaveBeenCalled();
   });
 
-  test('goes visible and invites, at the second try', async () => {
+  test('becomes visible and sends the invitation at the second attempt', async () => {
     const readVisibility = async () =>
       (await fetchCurrentUserProfile(phone.client, event.id))?.profileVisibility;
     await phone.renderScreen(ConnectionVisibilityScreen, {

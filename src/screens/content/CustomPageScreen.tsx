@@ -23,7 +23,7 @@ const GET_CUSTOM_PAGES = localGql(`
 
 const logger = new Logger('CustomPageScreen');
 
-/** A page that the planner has written. */
+/** Shows a page that the organiser has written. */
 export function CustomPageScreen() {
   const { eventId } = useEventContext();
   const { customPageId } = useNavigationParams('CustomPage');

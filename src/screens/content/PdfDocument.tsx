@@ -8,11 +8,11 @@ import { isWebUrl, stripUrlSecrets } from '@/services/urls/webUrls';
 interface Props {
   uri: string;
   logger: Logger;
-  /** Takes the place of a document that can't be shown. */
+  /** Shown if the document can't be loaded. */
   failure: ReactNode;
 }
 
-/** A PDF document from the web, with the wait for it. */
+/** Shows a PDF document from the web, and a spinner while it is loading. */
 export function PdfDocument({ uri, logger, failure }: Props) {
   const [ended, setEnded] = useState<{ uri: string; as: 'loaded' | 'failed' }>();
   const state = ended?.uri === uri ? ended.as : 'loading';

@@ -13,7 +13,7 @@ import { contentTestIds } from './testIds';
 
 const logger = new Logger('SurevyWebViewScreen');
 
-/** The surveys of the event, on the attendee's own page. */
+/** Shows the web page with the attendee's surveys for the event. */
 export function SurveyWebViewScreen() {
   const { translate } = useLocale();
   const { isLoggedIn } = useAuthStatus();

@@ -13,10 +13,10 @@ const APP_USER_AGENT = 'ZoziraEventsApp';
 
 const logger = new Logger('WebView');
 
-/** The app's own browser, for one address. */
+/** Shows a web page inside the app. */
 export function WebView() {
   const { url = '', title } = useNavigationParams('WebView', 'PrivacyWebView');
-  // Only the web view of iOS shows such documents.
+  // Only the web view of iOS can show PDF documents.
   const needsPdfView = operatingSystem !== 'ios' && url.toLowerCase().endsWith('.pdf');
   return (
     <AnimatedScreen title={title}>
@@ -33,7 +33,10 @@ export function WebView() {
   );
 }
 
-/** A site that sends Android's browser on to an app is asked once more, by a name that it doesn't know. */
+/**
+ * A web page. On Android, some sites redirect known browsers to an app. After such a redirect, the page is loaded again
+ * with a user agent that these sites don't know.
+ */
 function Page({ url }: { url: string }) {
   const webView = useRef<WebViewHandle>(null);
   const [userAgent, setUserAgent] = useState<string>();

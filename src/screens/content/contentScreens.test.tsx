@@ -53,12 +53,12 @@ const showFile = (attachmentId: string) =>
 test.each([
   ['list', () => showFiles('exhibitor', 'spoke')],
   ['viewer', () => showFile('inside')],
-])('the %s of files is closed to visitors', async (_, show) => {
+])("the %s of files asks users who aren't logged in to log in", async (_, show) => {
   await show();
   expect(await screen.findByText('Log in to view attachments.')).toBeOnTheScreen();
 });
 
-test('an exhibitor’s file is shared from its content link, once for a double press', async () => {
+test('an exhibitor’s file is shared from its current URL, and only once after a double tap', async () => {
   await phone.logIn(ada);
   await showFiles('exhibitor', 'spoke');
   const share = await screen.findByLabelText('Share, Leaflet');
@@ -71,7 +71,7 @@ test('an exhibitor’s file is shared from its content link, once for a double p
   ]);
 });
 
-test('a file inside its session’s document opens too, and says so when it can’t be loaded', async () => {
+test('a file that is stored in its session’s document opens, too, and shows an error if it can’t be loaded', async () => {
   await phone.logIn(ada);
   await showFile('inside');
   await screen.findAllByText('Slides');
@@ -84,12 +84,12 @@ test.each([
   [WebView, 'WebView', 'file:///data/secret.pdf'],
   [WebView, 'WebView', undefined],
   [VideoScreen, 'Video', 'javascript:alert(1)'],
-])('%p on %s refuses %s', async (Screen, route, url) => {
+])('%p on the route %s doesn’t open the URL %s', async (Screen, route, url) => {
   await phone.renderScreen(Screen, { route, params: { url } });
   expect(await screen.findByTestId('webview-generic-error')).toBeOnTheScreen();
 });
 
-test('a page that leads on to an app is loaded once more, and no more often', async () => {
+test('a page that redirects to an app is loaded again only once', async () => {
   await phone.renderScreen(WebView, { route: 'WebView', params: { url: 'https://a.b/c.pdf?page=2' } });
   const container = screen.UNSAFE_getByProps({ renderToHardwareTextureAndroid: true });
   fireEvent(container, 'layout', { nativeEvent: { layout: { width: 390 } } });
@@ -100,7 +100,7 @@ test('a page that leads on to an app is loaded once more, and no more often', as
   expect(mockReload).toHaveBeenCalledTimes(1);
 });
 
-test('a custom page shows once the planner has written it', async () => {
+test('a custom page appears as soon as the organiser has written it', async () => {
   await phone.renderScreen(CustomPageScreen, { route: 'CustomPage', params: { customPageId: 'food' } });
   await screen.findAllByText('No Pages Found');
   await phone.context.eventDatabase.updateDocument('EventAppConfig', event.id, {

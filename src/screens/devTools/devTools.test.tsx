@@ -20,7 +20,7 @@ async function storedToken() {
 }
 
 test.each([getQueryText('AccessToken'), '{"select":"refreshToken"}'])(
-  'the query %s shows no token',
+  'the result of the query %s contains no token',
   async (query) => {
     const { bearerToken, refreshToken } = await storedToken();
     const shown = JSON.stringify(await runQueryText(systemDatabase.name, query));
@@ -47,16 +47,16 @@ test("an event's deleted database opens again, empty, without a restart", async 
   expect(await (await getEventDatabase(environment, eventId)).getDocuments('Event')).toEqual([]);
 });
 
-test('a link can not widen a query', async () => {
+test("a document type from a link can't extend the query", async () => {
   expect(await runQueryText(systemDatabase.name, getQueryText('x" || type != "x'))).toEqual([]);
 });
 
-test('a link can not create a database', async () => {
+test("a database name from a link can't create a database", async () => {
   await expect(runQueryText('other', getQueryText('Session'))).rejects.toThrow('no such database');
   expect((await getDatabases()).databases).not.toContain('other');
 });
 
-test('the editor hides the tokens, and keeps those that are not replaced', async () => {
+test('the token editor hides tokens, and keeps those that the user does not replace', async () => {
   const stored = await storedToken();
   const draft = createTokenDraft(stored);
   expect(JSON.stringify(draft)).not.toContain(stored.bearerToken);

@@ -15,7 +15,7 @@ import { openLoginForEvent } from './cardActions';
 
 const logger = new Logger('EventAccessCodeScreen');
 
-/** Asks for the code of an event that is open only to those who have it. */
+/** Asks for the access code that an event requires. */
 export function EventAccessCodeScreen() {
   const client = useApolloClient();
   const navigation = useNavigation();
@@ -23,7 +23,7 @@ export function EventAccessCodeScreen() {
   const { showOfflineAlert } = useShowAlert();
   const showFailure = useFailureAlert();
   const isOffline = useNetInfo().isInternetReachable !== true;
-  // A link names only the event.
+  // A link contains only the event's id.
   const {
     environment = getSystemConfig().environment,
     eventId,

@@ -3,7 +3,7 @@ import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useConfig } from '@/shared/event/ConfigContext';
 
-/** The event, with everybody's profile, is now in another app. */
+/** Tells the user that the event and their profile have moved to another app. */
 export function EventMovedAppsErrorScreen() {
   const { translate } = useLocale();
   const { isDefaultApp } = useConfig();

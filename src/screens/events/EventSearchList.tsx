@@ -19,7 +19,7 @@ import { useEventSearch } from './useEventSearch';
 
 interface Props {
   searchTerm: string;
-  /** How often people have asked for the full search of this term. */
+  /** How many times the user has submitted this search term. Each time starts a full search. */
   submissions: number;
   timeOverride?: Date;
   openEvent: DirectoryEventHandler;
@@ -30,14 +30,17 @@ interface Props {
   resetHeaderAnimation: () => void;
 }
 
-/** Over this much of scrolling the search field leaves, and the button that brings it back comes. */
+/**
+ * The distance in points over which the search input disappears while the user scrolls, and the button that leads back
+ * to it appears.
+ */
 export const HEADER_HEIGHT = 128;
 
 const MIN_CODE_LENGTH = 4;
 
 const toDirectoryEvent = (found: FoundEvent): DirectoryEvent => ({ ...found, searchResult: found });
 
-/** What a search has found, or why there is nothing. */
+/** The results of a search, or the reason why there are none. */
 export function EventSearchList({
   searchTerm,
   submissions,
@@ -105,7 +108,7 @@ export function EventSearchList({
   return (
     <>
       <EventSearchListView ref={list} sections={sections} renderItem={renderItem} onScroll={onScroll} />
-      {/* Merely transparent, it would take the presses meant for the download button beneath it. */}
+      {/* Not rendered while it is invisible, since it would catch taps on the download button below it. */}
       {isScrolled ? <FloatingEventSearchButton containerStyle={{ opacity }} onPress={returnToField} /> : null}
     </>
   );

@@ -18,19 +18,19 @@ const phone = setUpPhone(event);
 
 beforeEach(() => setEventRecord(phone.client, environment, id, { accessCode: '' }));
 
-test('a download that was cut short, and can’t be taken up, says so and leaves the list', async () => {
-  // What an earlier download has said of the event doesn't hold for a refusal.
+test('an interrupted download that can’t be continued shows an error and disappears from the list', async () => {
+  // `isOpenable` is left from an earlier download, and must have no effect when the service refuses this one.
   getEventStateMachine(id).setData((data) => ({ ...data, isOpenable: true }));
   await setEventRecord(phone.client, environment, id, { downloadStatus: 'DOWNLOADING_EVENT' });
   await phone.renderScreen(EventSearchScreen);
-  // The sandbox refuses it: the phone has no code.
+  // The sandbox refuses the download, since the phone has no access code.
   fireEvent.press(await screen.findByTestId(eventsTestIds.DOWNLOAD_BUTTON));
   expect(await screen.findByText(/couldn't be downloaded/)).toBeOnTheScreen();
   expect(screen.queryByText('Open event')).toBeNull();
   expect(await screen.findByTestId('help-text-title', { includeHiddenElements: true })).toBeOnTheScreen();
 });
 
-test('an event whose download fails for what it lacks can be opened all the same', async () => {
+test('an event can be opened even if its download fails because of invalid documents', async () => {
   const openEvent = jest.spyOn(NavigationActions, 'openEvent').mockImplementation();
   jest.spyOn(eventActions, 'downloadEvent').mockImplementationOnce(async () => {
     getEventStateMachine(id).setData((data) => ({ ...data, isOpenable: true }));
@@ -43,7 +43,7 @@ test('an event whose download fails for what it lacks can be opened all the same
   expect(openEvent).toHaveBeenCalledWith(environment, id);
 });
 
-test('a download that was cut short is taken up by its button', async () => {
+test('the download button continues an interrupted download', async () => {
   await setEventRecord(phone.client, environment, id, {
     downloadStatus: 'DOWNLOADING_EVENT',
     accessCode: 'MOCHA',
@@ -56,7 +56,7 @@ test('a download that was cut short is taken up by its button', async () => {
 test.each([
   ['is cancelled', () => fireEvent.press(screen.getByTestId(eventsTestIds.DELETE_ALERT_CANCEL))],
   ['is closed by the phone’s back button', () => act(() => navigationRef.goBack())],
-])('a deletion that has to wait, and %s, is none', async (_how, leave) => {
+])('the event is kept if the deletion is still waiting and %s', async (_how, leave) => {
   await setEventRecord(phone.client, environment, id, { downloadStatus: 'DOWNLOADED' });
   const machine = getEventStateMachine(id);
   machine.state = 'downloaded';
@@ -75,7 +75,7 @@ test.each([
   expect(await getEventRecord(phone.client, environment, id)).toMatchObject({ downloadStatus: 'DOWNLOADED' });
 });
 
-test('a search that has failed is made anew when people submit it again', async () => {
+test('a failed search is repeated when the user submits it again', async () => {
   await phone.renderScreen(EventSearchScreen);
   const field = await screen.findByTestId(eventsTestIds.SEARCH_INPUT);
   phone.sandbox.faults.set('event-search', { status: 503 });
@@ -88,7 +88,7 @@ test('a search that has failed is made anew when people submit it again', async 
   expect(await screen.findByTestId(eventsTestIds.EVENT_CARD)).toBeOnTheScreen();
 });
 
-test('a branded app that was started offline hears of its events once it can', async () => {
+test('a branded app that was started offline loads its events once it is online', async () => {
   phone.sandbox.faults.set('event-search', { status: 503 });
   setNetworkState({ isInternetReachable: false });
   const { result } = await phone.renderHook(() => useListedEvents(false, false));
@@ -100,7 +100,7 @@ test('a branded app that was started offline hears of its events once it can', a
   await waitFor(() => expect(result.current.hasHiddenEvents).toBe(true));
 });
 
-test('a branded app keeps its list for those who come back from an event while the service fails', async () => {
+test('a branded app keeps its list when the user returns from an event while the service is down', async () => {
   const open = () => phone.renderHook(() => useListedEvents(false, false));
   const before = await open();
   await waitFor(() => expect(before.result.current.hasHiddenEvents).toBe(true));

@@ -33,7 +33,7 @@ const SECTIONS = [
   ['past', 'EventSearch-PastEvents'],
 ] as const;
 
-/** The events on the phone; in a branded app also those that it offers. */
+/** Lists the events on the phone. In a branded app, it also lists those that the app offers. */
 export function MyEventsList({
   myEvents,
   refetchEvents,
@@ -56,7 +56,7 @@ export function MyEventsList({
       key: time,
       title: translate(titleKey),
       sectionTestID: `${time}-events-section`,
-      // Only the service says where an event takes place.
+      // Only the service's search result has the location of an event.
       data: (lists[time] ?? []).map(
         ({ info, ...record }): DirectoryEvent => ({ ...record.searchResult, ...record, ...info }),
       ),
@@ -81,7 +81,10 @@ export function MyEventsList({
   );
 }
 
-/** Once it is acknowledged, it stays away until the next start. */
+/**
+ * Tells users that some events are only found by searching. After they have dismissed it, it appears again only at the
+ * next start.
+ */
 function HiddenEventsSnackbar() {
   const { translate } = useLocale();
   const { isInternetReachable } = useNetInfo();

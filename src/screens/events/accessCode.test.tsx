@@ -13,7 +13,7 @@ test.each([
   ['the event’s own code', ' MOCHA ', id, 'MOCHA'],
   ['a word of the event’s title', 'Society', id, ''],
   ['the code of another event', 'MOCHA', 'other', ''],
-])('%s as an access code', async (_case, code, eventId, kept) => {
+])('only the event’s own access code is accepted and saved: %s', async (_case, code, eventId, kept) => {
   expect(await isAccessCodeValid(phone.client, environment, eventId, code)).toBe(kept !== '');
   expect(await getEventRecord(phone.client, environment, eventId)).toMatchObject({ accessCode: kept });
 });

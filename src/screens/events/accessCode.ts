@@ -2,7 +2,7 @@ import type { ApolloClient } from '@apollo/client';
 import { setEventRecord } from '@/replication/eventRecords';
 import { searchEvents } from './eventSearch';
 
-/** Whether the search knows this event, and no other, by the code. One that is right is kept for the download. */
+/** Returns whether the code is the access code of this event. A correct code is saved for the download. */
 export async function isAccessCodeValid(
   client: ApolloClient,
   environment: string,
@@ -10,7 +10,7 @@ export async function isAccessCodeValid(
   code: string,
 ): Promise<boolean> {
   const accessCode = code.trim();
-  // A link may have led to an event of an environment that the app doesn't search by itself.
+  // After a link, the event may belong to an environment in which the app doesn't search otherwise.
   const { current, past } = await searchEvents(accessCode, {
     isFullSearch: true,
     environments: [environment],

@@ -20,7 +20,7 @@ import { isAccessCodeValid } from './accessCode';
 import type { DirectoryEvent } from './eventsByTime';
 import { eventsTestIds } from './testIds';
 
-// What the buttons of an event's card do.
+// The actions of the buttons on an event's card.
 
 export type DirectoryEventHandler = (event: DirectoryEvent) => void;
 
@@ -31,7 +31,7 @@ export function openListedEvent({ id, environment }: DirectoryEvent): void {
   NavigationActions.openEvent(environment, id);
 }
 
-/** Whoever gives up this login is back in the directory. */
+/** Opens the login of an event. If the user cancels it, the list of events opens. */
 export const openLoginForEvent = (environment: string, eventId: string): void =>
   NavigationActions.openLogin(environment, eventId, { redirect: eventNavigator.name, forceCloseEvent: true });
 
@@ -41,7 +41,8 @@ function useDownloadFailureAlert(): DirectoryEventHandler {
   const { showErrorAlert, dismissAlert } = useShowAlert();
   return useCallback(
     (event) => {
-      // The card opens an event only once it is downloaded, which documents that are spoilt for good prevent.
+      // The card opens only completely downloaded events. If some documents are permanently invalid, the download never
+      // completes, so the alert offers to open the event.
       const open = () => {
         dismissAlert();
         openListedEvent(event);
@@ -60,7 +61,7 @@ function useDownloadFailureAlert(): DirectoryEventHandler {
   );
 }
 
-/** Downloads an event, and tells when that fails. */
+/** Returns the function that downloads an event, and shows an alert if that fails. */
 function useDownload() {
   const client = useApolloClient();
   const showDownloadFailure = useDownloadFailureAlert();
@@ -80,7 +81,10 @@ function useDownload() {
   );
 }
 
-/** The screens on the way into an event name it by what the search has said, until it is on the phone. */
+/**
+ * Returns a function that saves the event's search result and then calls `enter`. Until the event is downloaded, the
+ * following screens take its name from that result. Further taps are ignored meanwhile.
+ */
 function useEntry(enter: (event: DirectoryEvent) => Promise<void>): DirectoryEventHandler {
   const client = useApolloClient();
   const showFailure = useFailureAlert();
@@ -104,7 +108,10 @@ function useEntry(enter: (event: DirectoryEvent) => Promise<void>): DirectoryEve
   );
 }
 
-/** Whoever has found an event by its access code isn't asked for that again. The search may be over by the end. */
+/**
+ * Returns the function that downloads a search result. If the user has searched for the event's access code, they don't
+ * have to enter it again. Also updates the list of events, since the user may have closed the search meanwhile.
+ */
 export function useDownloadSearchResult(
   searchTerm: string,
   refetchEvents: () => Promise<unknown>,
@@ -123,7 +130,7 @@ export function useDownloadSearchResult(
           isAccessCodeRequired && !(await isAccessCodeValid(client, environment, id, latestTerm.current));
         if (!needsCode && !isLoginRequired) {
           await download(event);
-          // The card can be pressed again, however slow the list is.
+          // Not awaited, so that the card can be pressed again even if the list is slow.
           void tryFetch(refetchEvents);
           return;
         }
@@ -156,7 +163,10 @@ export function useDownloadBrandedEvent(): DirectoryEventHandler {
   );
 }
 
-/** Takes up a download that the end of the app has cut short. Its card can't be deleted, so it goes if that fails. */
+/**
+ * Returns the function that continues a download that was interrupted when the app ended. If that fails, the event
+ * disappears from the list, since its card has no button to delete it.
+ */
 export function useResumeDownload(refetchEvents: () => Promise<unknown>): DirectoryEventHandler {
   const client = useApolloClient();
   const download = useDownload();
@@ -176,8 +186,8 @@ export function useResumeDownload(refetchEvents: () => Promise<unknown>): Direct
 }
 
 /**
- * Asks first. The question stays until the list is without the event. Whoever leaves it before the deletion has
- * begun, be it for the event itself, keeps the event.
+ * Returns the function that asks for confirmation, and then deletes an event. The dialog stays until the event has
+ * disappeared from the list. If the user leaves the dialog before the deletion has begun, the event is kept.
  */
 export function useDeleteEvent(refetchEvents: () => Promise<unknown>): DirectoryEventHandler {
   const client = useApolloClient();

@@ -15,7 +15,7 @@ import { Logger } from '@/services/logging/logger';
 interface EventProps {
   environment: string;
   eventId: string;
-  /** What the list says, until the event's record is read. */
+  /** The status in the list of events, for use until the event's record is loaded. */
   downloadStatus?: EventRecordDownloadStatus;
 }
 
@@ -27,7 +27,7 @@ function useDownloadState({ environment, eventId, downloadStatus }: EventProps) 
     statusChecks: ['isDownloadingEvent'],
   });
 
-  // An open event writes its record through a client of its own, of which this one hears nothing.
+  // An open event updates its record through another Apollo client, which doesn't notify this one.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the record changes with the machine's state
   useEffect(() => {
     refetch().catch((error) => logger.error('Could not read the record of an event', error));

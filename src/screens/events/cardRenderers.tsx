@@ -15,7 +15,7 @@ const toCard = ({ title, spaceName, eventImageUrl, ...event }: DirectoryEvent, t
   timezone,
 });
 
-/** Only a branded app's card has a way to delete. */
+/** Renders the card of an event. Only branded apps pass `onDelete`. */
 function renderEventCard(
   event: DirectoryEvent,
   timezone: string,
@@ -72,7 +72,8 @@ export const getRenderDownloadedEventCard =
         {...toCard(item, timezone)}
         environment={undefined}
         onPress={() => {
-          // The button that leaves an event lies where the next one's card then is.
+          // Ignores the second tap of a double tap on the button that closes an event, since this card appears below
+          // it.
           if (!isAccidentalRepeatPress()) onOpen(item);
         }}
         onDeletePress={() => onDelete(item)}

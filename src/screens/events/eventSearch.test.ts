@@ -17,14 +17,14 @@ afterEach(() => jest.restoreAllMocks());
 test.each([
   [false, 2],
   [true, 4],
-])('with the search of all environments %s, it asks %i times', async (isOn, count) => {
+])('a search covers all environments only if that is switched on (%s: %i requests)', async (isOn, count) => {
   await setIsMultiEnvironmentSearch(isOn);
   const fetch = serve(() => Response.json(NOTHING));
   await searchEvents('fair');
   expect(fetch).toHaveBeenCalledTimes(count);
 });
 
-test('results are sorted, and the demo event is that of the answer which says so', async () => {
+test('results are sorted by date, and the demo event is stored for its environment', async () => {
   await setIsMultiEnvironmentSearch(true);
   serve((query) => {
     if (query.has('toDate')) return Response.json(NOTHING);
@@ -44,7 +44,7 @@ test('results are sorted, and the demo event is that of the answer which says so
   expect(await readDemo('production')).toBeFalsy();
 });
 
-test('a malformed event costs the others nothing', async () => {
+test('an invalid event does not affect the others', async () => {
   await setIsMultiEnvironmentSearch(false);
   const eventSearchResults = [
     null,
@@ -60,7 +60,7 @@ test('a malformed event costs the others nothing', async () => {
 test.each([
   ['returns an error', () => new Response('', { status: 429 })],
   ['returns no JSON', () => new Response('<p>Welcome to the hotel')],
-])('a service that %s fails the search, and gives a branded app no list', async (_trouble, fail) => {
+])('if the service %s, the search rejects, and a branded app gets no list', async (_trouble, fail) => {
   serve((query) => (query.has('fromDate') ? Response.json(NOTHING) : fail()));
   await expect(searchEvents('fair')).rejects.toBeInstanceOf(FetchError);
   expect(await getBrandedEventsInfo()).toEqual({ visibleEvents: {} });

@@ -10,7 +10,7 @@ import { getConfig, getSystemConfig } from '@/services/settings/configuration';
 import { getIsMultiEnvironmentSearch } from '@/services/settings/multiEnvironmentSearch';
 import { type EventsByTime, separateCurrentUpcomingAndPastEvents } from './eventsByTime';
 
-/** With the environment whose service has found it. */
+/** A search result, with the environment in which it was found. */
 export type FoundEvent = EventSearchResult & { environment: string };
 
 interface EventSearchGroup {
@@ -26,9 +26,9 @@ interface EventSearchResponse extends Omit<EventSearchGroup, 'events'> {
 }
 
 interface SearchOptions {
-  /** Asked for, rather than made while somebody types. */
+  /** Whether the user has submitted the search. Otherwise it runs while the user is typing. */
   isFullSearch?: boolean;
-  /** What parts current events from past ones. */
+  /** The date that separates current events from past ones. */
   dateParamValue?: string;
   limit?: number;
   environments?: readonly string[];
@@ -41,7 +41,7 @@ interface BrandedEventsListResponse {
 }
 
 export interface BrandedEventsInfo {
-  /** Missing when the list could not be had. */
+  /** Undefined if the list could not be loaded. */
   hasHiddenEvents?: boolean;
   visibleEvents: EventsByTime;
 }
@@ -54,7 +54,7 @@ const postTo = (environment: string, path: string) =>
     .post()
     .query('environment', environment);
 
-/** An answer that can't be read fails like none. */
+/** Sends a request and reads the response. Throws a `FetchError` if the request fails or the response is invalid. */
 async function send<Data, Result>(builder: RequestBuilder, read: (data: Data) => Result): Promise<Result> {
   const request = builder.build();
   const response = await fetchRequest(request);
@@ -65,7 +65,7 @@ async function send<Data, Result>(builder: RequestBuilder, read: (data: Data) =>
   }
 }
 
-/** An event that can't be read is left out, and a text that is none is empty: the others are still shown. */
+/** Leaves out events without an id, and empties invalid texts, so that the other events are still shown. */
 const readEvents = (events: EventSearchResult[]): EventSearchResult[] =>
   events
     .filter((event) => typeof event?.id === 'string')
@@ -76,7 +76,7 @@ async function getSearchedEnvironments(): Promise<readonly string[]> {
   return (await getIsMultiEnvironmentSearch()) ? searchEnvironment : [environment];
 }
 
-/** Looks for a title or an access code. One request that fails fails it all. */
+/** Searches for events by title or access code. Rejects if one of its requests fails. */
 export async function searchEvents(
   searchTerm: string,
   {
@@ -119,7 +119,7 @@ const mergeGroups = (groups: EventSearchGroup[]): EventSearchGroup => ({
   isDemoEvent: groups.some(({ isDemoEvent }) => isDemoEvent),
 });
 
-/** The demo event opens in every app, whichever it was made for. */
+/** Stores the id of the demo event, which can be opened in every app. */
 async function rememberDemoEvent(groups: EventSearchGroup[]): Promise<void> {
   const group = groups.find(({ isDemoEvent }) => isDemoEvent);
   if (!group) return;
@@ -140,7 +140,7 @@ async function rememberDemoEvent(groups: EventSearchGroup[]): Promise<void> {
   );
 }
 
-/** The events that a branded app offers before anybody searches. */
+/** Returns the events that a branded app offers without a search. */
 export async function getBrandedEventsInfo(): Promise<BrandedEventsInfo> {
   const { environment } = getSystemConfig();
   const read = (list: BrandedEventsListResponse): BrandedEventsInfo => {

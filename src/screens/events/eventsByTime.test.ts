@@ -25,7 +25,7 @@ test.each([
   expect(separateCurrentUpcomingAndPastEvents([{ startDate, endDate }])[time]).toHaveLength(1);
 });
 
-test('a developer’s clock regroups the events, and has no place for one that starts at that moment', () => {
+test('events are grouped by the time that a developer has set, without those that start exactly then', () => {
   const past = [item('a', '2020-01-01', '2020-01-02'), item('b', '2020-01-04', '2020-01-06')];
   const current = [item('c', '2020-01-05', '2020-01-06'), item('d', '2020-01-07', '2020-01-08')];
   expect(ids(sortEventsByTimeOverride({ past, current }, new Date('2020-01-05')))).toEqual({
@@ -52,6 +52,6 @@ test.each([
     { upcoming: [early, late] },
     { past: ['late'], upcoming: ['early'] },
   ],
-])('downloaded and visible events: %s', (_case, downloaded, visible, expected) => {
+])('merging downloaded and offered events: %s', (_case, downloaded, visible, expected) => {
   expect(ids(combineDownloadedAndVisibleEvents(downloaded, visible))).toEqual(expected);
 });

@@ -3,12 +3,12 @@ import type { EventInfo, EventRecordDownloadStatus } from '@/graphql/resolvers/d
 import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
 import { toTime } from '@/services/dates';
 
-/** An event of the phone's records, or of a branded app's list. */
+/** An event from the phone's records or from a branded app's list. */
 export interface EventListItem {
   environment: string;
   info: EventInfo;
   downloadStatus?: EventRecordDownloadStatus;
-  /** What the service says of the event, and of the way into it. */
+  /** The service's data about the event, including whether it requires an access code or a login. */
   searchResult?: EventSearchResult;
 }
 
@@ -39,7 +39,10 @@ export const separateCurrentUpcomingAndPastEvents = <Event extends Dated>(events
     return now < toTime(startDate) ? 'upcoming' : 'current';
   });
 
-/** An event that starts or ends at that very moment has no place. */
+/**
+ * Returns whether an event is upcoming, current or past at the given time, or `undefined` if it starts or ends exactly
+ * then.
+ */
 function placeAt(override: Date, { startDate, endDate }: Dated): Time | undefined {
   const [start, now, end] = [toTime(startDate), override.getTime(), toTime(endDate)];
   if (start > now) return 'upcoming';
@@ -52,7 +55,7 @@ export const sortEventsByTimeOverride = (
   override: Date,
 ) => groupByTime([...current, ...upcoming, ...past], ({ info }) => placeAt(override, info));
 
-/** To a search, upcoming events are current ones. */
+/** Groups search results by the given time. Upcoming events count as current. */
 export function sortResultsByTimeOverride<Event extends Dated>(
   outcome: Record<'current' | 'past', { events: Event[] }>,
   override: Date,
@@ -64,7 +67,7 @@ export function sortResultsByTimeOverride<Event extends Dated>(
   return { current, past };
 }
 
-/** Where both have an event, the first one's counts. */
+/** Merges two lists. If both contain an event, that of the first list is used. */
 function combineEventLists(first?: readonly EventListItem[], second?: readonly EventListItem[]) {
   if (!second?.length) return first ?? second;
   if (!first?.length) return second;
@@ -77,13 +80,17 @@ function combineEventLists(first?: readonly EventListItem[], second?: readonly E
 const byId = (lists: EventsByTime) =>
   new Map(TIMES.flatMap((time) => lists[time] ?? []).map((item) => [item.info.id, item]));
 
-/** Each event once, also where the phone and the service differ about its dates. Nothing without any list. */
+/**
+ * Merges the downloaded events with those that the app offers. Each event appears once, even if its dates on the phone
+ * differ from the service's. Returns `undefined` if there are no lists.
+ */
 export function combineDownloadedAndVisibleEvents(
   downloaded: EventsByTime = {},
   visible: EventsByTime = {},
 ): EventsByTime | undefined {
   const [onPhone, listed] = [byId(downloaded), byId(visible)];
-  // A download that was cut short is taken up again by what the service says of codes and logins.
+  // The search result is needed to continue an interrupted download, since it says whether the event requires an access
+  // code or a login.
   const withSearchResult = (item: EventListItem) => ({
     ...item,
     searchResult: listed.get(item.info.id)?.searchResult,

@@ -9,12 +9,12 @@ import { sortResultsByTimeOverride } from './eventsByTime';
 type Found = Record<'current' | 'past', FoundEvent[]>;
 
 interface Search {
-  /** Those of the last search that was answered. */
+  /** The results of the last successful search. */
   found: Found;
   status: 'searching' | 'done' | 'failed';
 }
 
-/** In milliseconds: nothing is searched in the midst of a word. */
+/** How long the user has to stop typing before a search starts, in milliseconds. */
 const DEBOUNCE_DELAY_MS = 300;
 const MIN_TERM_LENGTH = 3;
 
@@ -22,7 +22,7 @@ const NOTHING: Search = { found: { current: [], past: [] }, status: 'done' };
 
 const logger = new Logger('EventSearchList');
 
-/** What the search service has for the text of the field. With each submission it is asked anew. */
+/** Searches for events, and returns the results. Each submission repeats the search. */
 export function useEventSearch(searchTerm: string, submissions: number, timeOverride?: Date): Search {
   const query = useDebounceValue(searchTerm, DEBOUNCE_DELAY_MS);
   const isReachable = useNetInfo().isInternetReachable === true;

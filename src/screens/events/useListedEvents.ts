@@ -10,12 +10,15 @@ import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { type BrandedEventsInfo, getBrandedEventsInfo } from './eventSearch';
 import { combineDownloadedAndVisibleEvents } from './eventsByTime';
 
-/** What the service has listed last. People leave the screen for an event, and may come back without a network. */
+/**
+ * The last list from the service. It is kept while an event is open, since the phone may be offline when the user
+ * returns.
+ */
 let latestList: Required<BrandedEventsInfo> = { hasHiddenEvents: false, visibleEvents: {} };
 
 const logger = new Logger('EventSearchScreen');
 
-/** What the directory lists while nobody searches. It is read anew after each search. */
+/** Returns the events to list while the user isn't searching. Loads them again after each search. */
 export function useListedEvents(isDefaultApp: boolean, isSearchActive: boolean) {
   const { data, previousData, error, refetch } = useQuery(GET_MY_EVENTS, { fetchPolicy: 'no-cache' });
   const result = data ?? previousData;
@@ -24,7 +27,7 @@ export function useListedEvents(isDefaultApp: boolean, isSearchActive: boolean) 
   const [{ hasHiddenEvents, visibleEvents }, setBrandedList] = useState(latestList);
   const [listStatus, setListStatus] = useState<'here' | 'failed'>();
 
-  /** Says whether the list has come. Otherwise the last one stays. */
+  /** Loads the app's events, and returns whether that has succeeded. If not, the last list stays. */
   const fetchBrandedList = useCallback(async () => {
     const { hasHiddenEvents, visibleEvents } = await getBrandedEventsInfo();
     const isHere = hasHiddenEvents !== undefined;
@@ -36,7 +39,7 @@ export function useListedEvents(isDefaultApp: boolean, isSearchActive: boolean) 
     return isHere;
   }, []);
 
-  // Also on the way back from an event, which a code or a login may have brought onto the phone.
+  // Also runs when the user returns from an event, which may have been downloaded after entering a code or logging in.
   useFocusEffect(
     useCallback(() => {
       if (!isSearchActive) refetch().catch((error) => logger.error('Error: ', error));
@@ -68,7 +71,7 @@ export function useListedEvents(isDefaultApp: boolean, isSearchActive: boolean) 
 
   const myEvents = useMemo(() => {
     if (isDefaultApp) return downloaded;
-    // Until then those on the phone would look as if they weren't.
+    // Before the phone's records are loaded, downloaded events would look as if they weren't on the phone.
     return isPhoneRead ? combineDownloadedAndVisibleEvents(downloaded, visibleEvents) : undefined;
   }, [isDefaultApp, isPhoneRead, downloaded, visibleEvents]);
 

@@ -10,7 +10,7 @@ import { GET_CATEGORIES } from './exhibitorOperations';
 import { ExhibitorListScreen } from './list/ExhibitorListScreen';
 import { withExhibitorAccess } from './withExhibitorAccess';
 
-/** Tabs where the event sorts its exhibitors into categories, else the plain list. */
+/** Shows the exhibitors in tabs if the event has categories of exhibitors, otherwise in a plain list. */
 function ExhibitorsPage() {
   const { eventId } = useEventContext();
   const { locale } = useLocale();

@@ -1,6 +1,6 @@
 import { localGql, type ResultOf } from '@/services/gql';
 
-/** Only what a row shows: a list's cost follows its rows times their fields. */
+/** Selects only the fields that a row shows, since each field makes long lists slower. */
 export const GET_EXHIBITORS = localGql(`
   query getExhibitors(
     $eventId: String!, $searchTerm: String, $sortBy: [String], $locale: String, $filters: ExhibitorsFilters

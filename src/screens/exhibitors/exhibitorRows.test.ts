@@ -20,7 +20,7 @@ test.each([
     ['Gold', '10', '02', '2'],
     ['2', '10', 'Gold', '02'],
   ],
-])('sponsors of the levels %j stand under %j', (levels, titles) => {
+])('sponsors with the levels %j are listed under the titles %j', (levels, titles) => {
   const sections = toSponsorSections(
     levels.map((level) => sponsor('Acme', level)),
     'More',
@@ -28,7 +28,7 @@ test.each([
   expect(sections.map(({ title }) => title)).toEqual(titles);
 });
 
-test('letters restart under each level', () => {
+test('the alphabetical headings start again for each level', () => {
   const sponsors = [
     sponsor('Acme', 'Gold'),
     sponsor('atlas', 'Gold'),

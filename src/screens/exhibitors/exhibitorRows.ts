@@ -37,7 +37,7 @@ export const describeSponsorship = (
   sponsorLabel: string,
 ) => sponsorshipLevelName || (eventSponsor ? sponsorLabel : undefined);
 
-/** Without a label for sponsors, the row says nothing of sponsorship. */
+/** Returns the row of an exhibitor. Without `sponsorLabel`, the row doesn't mention sponsorship. */
 function toRow(exhibitor: ListedExhibitor, sponsorLabel?: string) {
   const [firstName, lastName] = exhibitor.name?.split(' ') ?? [];
   return {
@@ -69,7 +69,10 @@ export const toSponsorSections = (sponsors: readonly ListedExhibitor[], defaultT
     'name',
   );
 
-/** A search from within a category tells that category's results from the others. */
+/**
+ * Returns the results of a search. If it was started in a category, the category's exhibitors and the others are in
+ * separate sections.
+ */
 export function toSearchSections(
   found: readonly ListedExhibitor[],
   idsInCategory: readonly string[] | undefined,

@@ -59,17 +59,17 @@ function eventWithExhibitors() {
   return event;
 }
 
-describe('an attendee', () => {
+describe('after the login', () => {
   const phone = setUpPhone(eventWithExhibitors(), adaWithBadge);
 
-  test('finds a plain list without mere sponsors where no category has exhibitors', async () => {
+  test('if no category has exhibitors, there is a plain list without those who are only sponsors', async () => {
     await phone.renderScreen(ExhibitorListWrapperScreen, { route: 'ExhibitorListScreen' });
     expect(await screen.findByText('Wool Works')).toBeOnTheScreen();
     expect(screen.getByText('Sponsor')).toBeOnTheScreen();
     expect(screen.queryByText('Bank')).toBeNull();
   });
 
-  test('is told when the page of a banner can’t be opened', async () => {
+  test('an alert appears if the page of a banner can’t be opened', async () => {
     const banner = { template: 'TEXT_AND_COLOR', title: 'Offers', linkText: 'Get yours' };
     const link = { linkDestination: 'ftp://spoke.example', linkDestinationType: 'EXTERNAL_URL' };
     const placements = { top: { placementId: 'top', bannerId: 'a', visibility: 'ALWAYS_VISIBLE' } };
@@ -83,7 +83,7 @@ describe('an attendee', () => {
     await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(1));
   });
 
-  test('sees a skeleton for the filter chip until the filters are read again', async () => {
+  test('a placeholder replaces the filter chip while the filters are loading', async () => {
     await phone.renderScreen(ExhibitorListWrapperScreen, { route: 'ExhibitorListScreen' });
     await screen.findByText('Filter');
 
@@ -93,7 +93,7 @@ describe('an attendee', () => {
     expect(await screen.findByText('Filter')).toBeOnTheScreen();
   });
 
-  test.each(['empty', 'deleted'])('finds nobody in the %s category', async (categoryId) => {
+  test.each(['empty', 'deleted'])('the %s category has no exhibitors', async (categoryId) => {
     await phone.renderScreen(CategoriesEnabledExhibitorListScreen, {
       route: 'CategoryExhibitors',
       params: { categoryId, categoryName: 'Empty' },
@@ -101,7 +101,7 @@ describe('an attendee', () => {
     expect(await screen.findByText('Exhibitor list coming soon')).toBeOnTheScreen();
   });
 
-  test('is told which results lie outside the category', async () => {
+  test('a search in a category also tells how many results are in other categories', async () => {
     await phone.renderScreen(ExhibitorSearchScreen, {
       route: 'ExhibitorSearch',
       params: { categoryId: 'empty' },
@@ -111,7 +111,7 @@ describe('an attendee', () => {
     expect(screen.getAllByText('We found 0 results in this category.')).not.toHaveLength(0);
   });
 
-  test('sees a new exhibitor among the results of an open search', async () => {
+  test('a new exhibitor appears in the results of an open search', async () => {
     await phone.renderScreen(ExhibitorSearchScreen, { route: 'ExhibitorSearch' });
     fireEvent.changeText(await screen.findByPlaceholderText('Search exhibitors'), 'works');
     await screen.findByText('Wool Works');
@@ -121,7 +121,7 @@ describe('an attendee', () => {
     expect(await screen.findByText('Felt Works')).toBeOnTheScreen();
   });
 
-  test('sees an exhibitor behind a filter as soon as it gives the chosen answer', async () => {
+  test('an exhibitor appears in a filtered list as soon as it gives the chosen answer', async () => {
     const { eventId, eventDatabase } = phone.context;
     const activeExhibitorFilters = { customFields: { material: ['wool'] } };
     await phone.execute(UPDATE_USER, { eventId, user: { activeExhibitorFilters } });
@@ -132,7 +132,7 @@ describe('an attendee', () => {
     expect(await screen.findByText('Wool Works')).toBeOnTheScreen();
   });
 
-  test('keeps a message that was refused, and is warned before losing it', async () => {
+  test('a message that could not be sent stays in the input, and leaving the screen shows a warning', async () => {
     await phone.renderScreen(ContactUsScreen, { route: 'ContactExhibitor', params: { exhibitorId: 'wool' } });
     await write('Hello');
     expect(await screen.findByText('Try again')).toBeOnTheScreen();
@@ -143,7 +143,7 @@ describe('an attendee', () => {
     expect(await screen.findByText('Want to leave?')).toBeOnTheScreen();
   });
 
-  test('goes on with a message after the tab has led back to its first screen', async () => {
+  test('an unsent message is still there after the tab has returned to its first screen', async () => {
     await phone.renderScreen(ContactUsScreen, { route: 'ContactExhibitor', params: { exhibitorId: 'bank' } });
     await screen.findByLabelText('Contact Us');
     const open = () =>
@@ -156,7 +156,7 @@ describe('an attendee', () => {
     expect(await screen.findByLabelText('Contact Us')).toHaveDisplayValue('Do you lend');
   });
 
-  test('finds the form empty, and is told that it was sent, after it was covered meanwhile', async () => {
+  test('a message sent while another screen is in front empties the form, and is reported once', async () => {
     const completedCallback = jest.fn();
     await phone.renderScreen(ContactUsScreen, {
       route: 'ContactExhibitor',
@@ -174,7 +174,7 @@ describe('an attendee', () => {
     expect(sentFacts()).toContainEqual(expect.objectContaining({ id: 'submitted', exhibitorId: 'spoke' }));
   });
 
-  test('is told after five seconds that a message has no answer', async () => {
+  test('sending a message fails after five seconds without a response', async () => {
     await phone.renderScreen(ContactUsScreen, {
       route: 'ContactExhibitor',
       params: { exhibitorId: 'spoke' },
@@ -187,7 +187,7 @@ describe('an attendee', () => {
     expect(sentFacts()).toContainEqual(expect.objectContaining({ id: 'timeout', attendeeId: ada.id }));
   });
 
-  test("opens a sponsor's website, which is counted", async () => {
+  test("opening a sponsor's website is reported to analytics", async () => {
     jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
     await phone.renderScreen(ExhibitorInfoScreen, {
       route: 'ExhibitorDetail',
@@ -203,7 +203,7 @@ describe('an attendee', () => {
     await waitFor(() => expect(sentFacts()).toContainEqual(expect.objectContaining(fact)));
   });
 
-  test('follows links to pages in the app, to mail outside it, and runs no script', async () => {
+  test('web links open in the app, email links outside, and scripts are ignored', async () => {
     const outside = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
     const inside = jest.spyOn(NavigationActions, 'openUrlInWebView').mockReturnValue();
     await phone.renderScreen(WeblinksScreen, { route: 'Weblinks', params: { exhibitorId: 'spoke' } });
@@ -216,7 +216,7 @@ describe('an attendee', () => {
   });
 });
 
-describe('a visitor', () => {
+describe('before the login', () => {
   const event = eventWithExhibitors();
   event.documents.push({
     type: 'EventAppConfig',
@@ -225,7 +225,7 @@ describe('a visitor', () => {
   });
   const phone = setUpPhone(event);
 
-  test('is asked to log in for the staff', async () => {
+  test("an exhibitor's staff is replaced by a login prompt", async () => {
     await phone.renderScreen(ExhibitorInfoScreen, {
       route: 'ExhibitorDetail',
       params: { exhibitorId: 'spoke' },
@@ -240,7 +240,7 @@ describe('a visitor', () => {
     ['SponsorListScreen', SponsorListScreen],
     ['ContactExhibitor', ContactUsScreen],
     ['Weblinks', WeblinksScreen],
-  ])('finds %s locked', async (route, Screen) => {
+  ])('%s asks the user to log in', async (route, Screen) => {
     await phone.renderScreen(Screen, { route });
     expect(await screen.findByText(/^You need to be logged in/)).toBeOnTheScreen();
   });

@@ -14,7 +14,7 @@ const GET_BADGE = localGql(`
   }
 `);
 
-/** The number on the attendee's badge, by which exhibitors know them. */
+/** Returns the confirmation number of the attendee's badge, by which exhibitors identify attendees. */
 export function useConfirmationNumber() {
   const { eventId } = useEventContext();
   const query = useQuery(GET_BADGE, { variables: { eventId }, fetchPolicy: 'cache-and-network' });

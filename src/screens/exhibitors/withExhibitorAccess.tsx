@@ -27,7 +27,10 @@ function ExhibitorLockedScreen({ title }: { title: TextKey }) {
   );
 }
 
-/** Keeps a list from those whom the planner hides its page from, and from visitors where it needs a login. */
+/**
+ * Shows a list only to users for whom the organiser has not hidden its page. Asks for a login if the event requires
+ * that for exhibitors.
+ */
 export function withExhibitorAccess(Screen: () => ReactNode, page: keyof typeof TITLES = 'exhibitors') {
   const guarded = (content: ReactNode) => <PageVisibilityGuard type={page}>{content}</PageVisibilityGuard>;
   return withAccessCheck<object>(
@@ -37,7 +40,7 @@ export function withExhibitorAccess(Screen: () => ReactNode, page: keyof typeof 
   );
 }
 
-/** An exhibitor's menu is locked to visitors, so the addresses of what it leads to are locked too. */
+/** Shows a screen only after a login. An exhibitor's menu requires one, so links to its screens must, too. */
 export const withLogin = (Screen: () => ReactNode, title: TextKey) =>
   withAuthStatus(({ isLoggedIn }: AuthStatus) =>
     isLoggedIn ? <Screen /> : <ExhibitorLockedScreen title={title} />,

@@ -4,9 +4,9 @@ import { useAppState } from '@/components/device/useAppState';
 import { useStreamClient } from './StreamClientContext';
 
 interface MessagingState {
-  /** Over all channels, the rooms of discussions too. */
+  /** Number of unread messages in all channels, including those of discussions. */
   unreadCount: number;
-  /** The direct channels found so far, by "<chat user id>::<attendee id>". */
+  /** One-to-one channels found so far. The keys are "<chat user id>::<attendee id>". */
   loadedChannels: Record<string, Channel>;
 }
 
@@ -29,7 +29,7 @@ function reduce(state: MessagingState, action: Action): MessagingState {
   }
 }
 
-/** Reports the unread total until the returned function is called. */
+/** Reports the number of unread messages, at first and after each change, until the returned function is called. */
 function followUnreadCount(client: StreamChat, report: (unreadCount: number) => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const take = (count: unknown) => {
@@ -38,7 +38,7 @@ function followUnreadCount(client: StreamChat, report: (unreadCount: number) => 
     timer = setTimeout(() => report(count), UNREAD_COUNT_DEBOUNCE_MS);
   };
   if (client.user && 'total_unread_count' in client.user) take(client.user.total_unread_count);
-  // After a reconnection the total comes only with the user's own record.
+  // After a reconnection, the service sends the number only in `me`, the user's own record.
   const { unsubscribe } = client.on((event) =>
     take(event.total_unread_count ?? event.me?.total_unread_count),
   );
@@ -50,14 +50,14 @@ function followUnreadCount(client: StreamChat, report: (unreadCount: number) => 
 
 interface AttendeeMessaging extends MessagingState {
   updateChannels: (loadedChannels: MessagingState['loadedChannels']) => void;
-  /** What the list hands to the conversation that it opens, and then what that shows. Nothing is drawn from it. */
+  /** Returns the channel that the list of conversations opens, and then the one that the open conversation shows. */
   getCurrentChannel: () => Channel | undefined;
   setCurrentChannel: (channel: Channel | undefined) => void;
 }
 
 export const AttendeeMessagingContext = createContext<AttendeeMessaging | null>(null);
 
-/** Holds what is known through the chat client, and forgets it with that client. */
+/** Provides the number of unread messages and the channels found so far. Resets both when the chat client changes. */
 export function AttendeeMessagingProvider({ children }: { children: ReactNode }) {
   const { client } = useStreamClient();
   const [state, dispatch] = useReducer(reduce, EMPTY);
@@ -75,7 +75,8 @@ export function AttendeeMessagingProvider({ children }: { children: ReactNode })
     };
   }, [client]);
 
-  // The kit closes the connection when people leave the app, and opens it only where it still shows a chat.
+  // stream-chat-expo 9 closes the connection when the app goes to the background, and reopens it only if one of its
+  // views is mounted.
   useAppState({
     didBecomeActive() {
       if (client?.userID && client.wsConnection?.isDisconnected) void client.openConnection();

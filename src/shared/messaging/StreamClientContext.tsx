@@ -13,14 +13,14 @@ export type GetStreamClient = () => Promise<StreamChat>;
 
 interface ClientState {
   client?: StreamChat;
-  /** While it is held, nobody tries to connect. */
+  /** Error of the last attempt to connect. Until it is cleared, no screen tries again. */
   streamClientError?: Error;
 }
 
 interface StreamClient extends ClientState {
   getStreamClient: GetStreamClient;
   updateClient: (state: ClientState) => void;
-  /** Lets whoever waits for the client try again. */
+  /** Clears the error, so that screens that need the client connect again. */
   clearError: () => void;
   disconnect: () => Promise<void>;
 }
@@ -32,7 +32,7 @@ const logger = new Logger('StreamClientContext');
 
 const StreamClientContext = createContext<StreamClient | null>(null);
 
-/** Holds the chat client of the open event, for as long as the same attendee is logged in. */
+/** Provides the open event's chat client. Disconnects it when the attendee logs out or the event is closed. */
 export function StreamClientProvider(props: { loadClient: LoadChatClient; children: ReactNode }) {
   const { loadClient, children } = props;
   const graphql = useApolloClient();
@@ -64,7 +64,7 @@ export function StreamClientProvider(props: { loadClient: LoadChatClient; childr
   return <StreamClientContext value={value}>{children}</StreamClientContext>;
 }
 
-/** After ever longer pauses, and at once when the network returns. */
+/** Calls `retry` after an error: with growing delays, and at once when the phone is back online. */
 function useRetries(error: Error | undefined, retry: () => void): void {
   const isOffline = useIsOffline();
   const timer = useMemo(() => new RetryTimer(retry, INITIAL_RETRY_DELAY_MS, MAX_RETRY_DELAY_MS), [retry]);
@@ -84,12 +84,12 @@ function useStreamClientContext(): StreamClient {
   return state;
 }
 
-/** What a screen hands to `useStreamClient` or `useAttendeeMessaging` in order to connect. */
+/** Returns what `useStreamClient` and `useAttendeeMessaging` need to connect to the chat service. */
 export function useChatService(): { getStreamClient: GetStreamClient } {
   return { getStreamClient: useStreamClientContext().getStreamClient };
 }
 
-/** The held client. With both inputs it connects when there is none. */
+/** Returns the chat client. If there is none yet, it connects, provided that both arguments are given. */
 export function useStreamClient({
   getStreamClient,
   chatEnabled,

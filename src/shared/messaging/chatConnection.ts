@@ -11,7 +11,7 @@ import { parseChatResponse } from './streamChatPatches/parseChatData';
 import { setServerTimestamps } from './streamChatPatches/setServerTimestamps';
 
 declare module 'stream-chat' {
-  /** What the platform adds to the chat service's users. */
+  /** Fields that the platform adds to the users of the chat service. */
   interface CustomUserData {
     attendeeId?: string;
     eventId?: string;
@@ -20,7 +20,7 @@ declare module 'stream-chat' {
   }
 }
 
-/** The client's code is large, and comes when somebody first connects. */
+/** Loads the class of the chat client. Its code is large, so it is loaded only when a user first connects. */
 export type LoadChatClient = () => Promise<typeof StreamChat>;
 
 const REQUEST_TIMEOUT_MS = 10_000;
@@ -44,7 +44,7 @@ async function close(client: StreamChat): Promise<void> {
   }
 }
 
-/** The one connection of an open event to the chat service, however many screens ask for it at once. */
+/** The open event's connection to the chat service. All screens share it. */
 export class ChatConnection {
   private attempt?: Promise<StreamChat>;
   private client?: StreamChat;
@@ -55,7 +55,10 @@ export class ChatConnection {
     private readonly loadClient: LoadChatClient,
   ) {}
 
-  /** The attempt that runs or has succeeded. After a failure or a disconnection it is a new one. */
+  /**
+   * Returns the attempt to connect that is running or has succeeded. After a failure or a disconnection, it starts a
+   * new one.
+   */
   current(): Promise<StreamChat> {
     if (this.attempt) return this.attempt;
     const attempt: Promise<StreamChat> = this.connect().then(
@@ -78,7 +81,7 @@ export class ChatConnection {
     return attempt;
   }
 
-  /** Never fails. An attempt that still runs ends its own connection when it has one. */
+  /** Never rejects. An attempt that is still running closes its connection as soon as it has one. */
   async disconnect(): Promise<void> {
     const { client } = this;
     this.attempt = undefined;

@@ -3,7 +3,7 @@ import { AttendeeMessagingContext } from './AttendeeMessagingContext';
 import { type GetStreamClient, useStreamClient } from './StreamClientContext';
 import { useMessagingAvailability } from './useMessagingAvailability';
 
-/** The state of the attendee's chat. Given `getStreamClient` it connects, where the event has messaging. */
+/** Returns the state of the attendee's chat. Given `getStreamClient`, it also connects, if the event has messaging. */
 export function useAttendeeMessaging({ getStreamClient }: { getStreamClient?: GetStreamClient } = {}) {
   const messaging = useContext(AttendeeMessagingContext);
   const { isMessagingEnabled, attendeeId } = useMessagingAvailability();
@@ -14,7 +14,7 @@ export function useAttendeeMessaging({ getStreamClient }: { getStreamClient?: Ge
     ...messaging,
     ...held,
     isMessagingEnabled,
-    // The rooms of discussions connect and count also where nobody could read the messages.
+    // Discussions use the same client, and count their unread messages even where the event has no messaging.
     unreadCount: isMessagingEnabled ? messaging.unreadCount : 0,
     disconnectFromMessaging: disconnect,
   };

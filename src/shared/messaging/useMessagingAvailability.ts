@@ -12,7 +12,7 @@ export const GET_USER_CONFIG = localGql(`
   }
 `);
 
-/** Whether the event has messaging, which is not known before the first answer, and who would use it. */
+/** Returns whether the event has messaging, `undefined` while that is loading, and the id of the attendee. */
 export function useMessagingAvailability() {
   const { eventId } = useEventContext();
   const { data } = useQuery(GET_USER_CONFIG, { variables: { eventId } });

@@ -11,7 +11,7 @@ import { useAttendeeMessaging } from './useAttendeeMessaging';
 
 const logger = new Logger('useMessagingSubscription');
 
-/** Connects the chat as soon as the attendee has a conversation, so that its unread messages are counted. */
+/** Connects the chat as soon as the attendee has a conversation, so that unread messages are counted. */
 export function useMessagingSubscription(eventId: string, attendeeId?: string | null): string | undefined {
   const graphql = useApolloClient();
   const { isInternetReachable } = useNetInfo();
@@ -22,7 +22,7 @@ export function useMessagingSubscription(eventId: string, attendeeId?: string | 
   const isWaiting = !!attendeeId && !hasChannels && !client;
   const [hasCheckFailed, setHasCheckFailed] = useState(false);
 
-  // Asked again after every break, because the subscription doesn't tell what happened during one.
+  // Repeated after each interruption, because the subscription doesn't report what has happened meanwhile.
   const check = useCallback(async () => {
     if (!isWaiting || !isMessagingEnabled || !isInternetReachable) return;
     try {

@@ -16,7 +16,7 @@ test.each([
   ['a private announcement, before the login', personal, false, 'openLogin'],
   ['a private announcement, after the login', personal, true, 'openNotificationClickHandlerScreen'],
   ['an announcement of an event that is not on the phone', { eventId: 'gone' }, false, 'exitEvent'],
-] as const)('leads the press on %s', async (_, changes, isLoggedIn, action) => {
+] as const)('a tap on %s opens the right screen', async (_, changes, isLoggedIn, action) => {
   await setEventRecord(phone.client, event.environment, event.id, { downloadStatus: 'DOWNLOADED' });
   if (isLoggedIn) await phone.logIn(ada);
   await phone.renderScreen(() => null);

@@ -9,8 +9,8 @@ import { useStylesContext } from '@/theme';
 import { onNotificationScreenHandler } from './onNotificationScreenHandler';
 
 /**
- * Where no destination has taken the screen's place, people find what they left beneath it, which may be half written;
- * else the event guide. The tab in front stays.
+ * Removes this screen, unless a destination has already replaced it. The user returns to the screen below, which may
+ * contain unsaved input, or to the event guide if there is none. The selected tab stays the same.
  */
 function removeScreen(navigation: ScreenNavigation, source: string): void {
   const { key: target, routes } = navigation.getState();
@@ -23,7 +23,7 @@ function removeScreen(navigation: ScreenNavigation, source: string): void {
   });
 }
 
-/** Waits while a pressed notification finds its destination. */
+/** Shows a spinner until the destination of a tapped notification opens. */
 export function NotificationClickHandlerScreen() {
   const { notification } = useNavigationParams('NotificationClickHandler');
   const { spinner } = useStylesContext().styles.screens.notificationClickHandlerScreen.loading;
@@ -39,7 +39,7 @@ export function NotificationClickHandlerScreen() {
     handled.current = notification;
     const isLatest = () => handled.current === notification;
     const isAwaited = () => isLatest() && navigation.isFocused();
-    // An address can only bring a text, and nobody outside may have the app act on an announcement.
+    // A link can only pass text to this screen, not an object, and must not make the app process an announcement.
     const handling =
       pubNubManager && typeof notification === 'object'
         ? onNotificationScreenHandler(client, pubNubManager, notification, isAwaited)

@@ -18,7 +18,7 @@ test.each([
   ['returns an error', { status: 503 }],
   ['does not respond', { delay: 12_000 }],
 ])(
-  'a link opens within seconds while the login can’t be renewed, because the service %s',
+  'a link opens within seconds even if renewing the login fails, because the service %s',
   async (_, fault) => {
     setMockTTLOverrides({ bearerTokenTTL: 0 });
     await phone.logIn(ada);

@@ -13,10 +13,10 @@ import { dateToTimetoken } from '@/services/announcements/announcementChannels';
 import { withTimeout } from '@/services/wait';
 import { logger, openDefault, openDestination } from './openDestination';
 
-/** How long the link waits for word of a withdrawal, in milliseconds. */
+/** How long to wait for the ids of deleted announcements before the link opens, in milliseconds. */
 const WITHDRAWAL_TIMEOUT_MS = 3000;
 
-/** What the channel would have told of the announcement, as far as its push message does. */
+/** Returns the announcement as its channel would send it, as far as the push message contains it. */
 function toChannelMessage({ notificationId, channelName, contentType, content, data }: TappedNotification) {
   const sentAt = Date.parse(String(data?.sentAt));
   const linkedContent = contentType && { contentType, content };
@@ -32,8 +32,8 @@ function toChannelMessage({ notificationId, channelName, contentType, content, d
 }
 
 /**
- * Opens what an announcement links to, in place of the screen in front, unless `isAwaited` says that people have
- * gone elsewhere by then. Never fails.
+ * Opens the link of a tapped announcement in place of the current screen, unless `isAwaited` returns false because the
+ * user has left that. Also stores the announcement and marks it as read. Never rejects.
  */
 export async function onNotificationScreenHandler(
   client: ApolloClient,
@@ -59,7 +59,7 @@ export async function onNotificationScreenHandler(
 
     const reader = { client, eventId, environment, attendeeId: attendee?.id };
     await ingestMessages(reader, channelName, [toChannelMessage(tapped)]);
-    // Without a link it is read once it is seen in the list.
+    // Without a link, the announcement is marked as read once the user sees it in the list.
     if (!isFollowed || !tapped.contentType) return;
     const marked = await markAnnouncementsAsReadForIds(reader, [notificationId], [channelName]);
     if (marked.length === 0 || !attendee) return;

@@ -5,7 +5,7 @@ import { openDestination } from './openDestination';
 test.each([
   [' https://example.com/a b%20c ', [['https://example.com/a%20b%20c']]],
   ['intent://settings', []],
-])('hands only safe addresses to the system: %s', (href, calls) => {
+])('only web URLs are opened outside the app: %s', (href, calls) => {
   jest.spyOn(NavigationActions, 'openAnnouncements').mockReturnValue();
   const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
   const event = { eventId: 'forum', environment: 'production' };

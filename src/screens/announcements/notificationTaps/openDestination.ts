@@ -9,7 +9,7 @@ import { Logger } from '@/services/logging/logger';
 import { APPOINTMENT_TYPES } from '@/shared/appointments/appointmentConstants';
 import { LINKED_PAGE_TYPES } from '@/shared/notifications/tappedNotification';
 
-/** In place of the screen in front, with a way back to the event guide. */
+/** Makes a screen replace the current one, with a button back to the event guide. */
 const IN_PLACE = ['REPLACE', true] as const;
 
 export const logger = new Logger('NotificationClickHandler');
@@ -50,14 +50,14 @@ function openLinkedPage({ content, eventId, environment, channelName }: TappedNo
 async function openWebUrl(url?: string): Promise<void> {
   if (!url) return;
   try {
-    // What is encoded already stays as it is.
+    // Keeps characters that are already encoded, such as `%20`.
     await openLink(encodeURI(url.trim()).replace(/%25([\da-f]{2})/gi, '%$1'));
   } catch (error) {
     logger.error('Unable to open url!', { url, error });
   }
 }
 
-/** The list of announcements, after a login if this one is not for everybody. */
+/** Opens the list of announcements. If the announcement isn't public, the user has to log in first. */
 export function openDefault(
   { eventId, environment, channelName }: TappedNotification,
   hasAttendee: boolean,

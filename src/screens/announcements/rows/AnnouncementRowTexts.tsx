@@ -42,7 +42,7 @@ export const rowStyles = ({ colors, text }: AppTheme) =>
     },
   });
 
-/** What every row begins with. */
+/** The time and the text of an announcement. All rows begin with them. */
 export function AnnouncementRowTexts({
   text,
   timeStamp,

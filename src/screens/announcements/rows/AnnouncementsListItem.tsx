@@ -7,7 +7,7 @@ import { operatingSystem } from '@/platform/device/operatingSystem';
 import { type AnnouncementRowProps, AnnouncementRowTexts, rowStyles } from './AnnouncementRowTexts';
 
 interface Props extends AnnouncementRowProps {
-  /** Names the web page that the row leads to. */
+  /** Name or URL of the web page that the row opens. */
   linkedContentText?: string | null;
 }
 

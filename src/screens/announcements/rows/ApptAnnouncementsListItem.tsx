@@ -84,7 +84,7 @@ function ApptAnnouncementActions({ announcement, onAnswer, testID }: ActionsProp
   );
 }
 
-/** News of an appointment. An invitation is answered right here. */
+/** An announcement about an appointment. Invitations can be accepted or declined in the row. */
 export function ApptAnnouncementsListItem({
   announcement,
   onPressAccept,

@@ -6,8 +6,8 @@ import { AppointmentWebViewErrorScreen, AppointmentWebViewFrame } from './Appoin
 const renderError = () => <AppointmentWebViewErrorScreen />;
 
 /**
- * The page that offers an appointment to other calendars. It needs no login. Safari takes its file for the iPhone's own
- * calendar, and offers to add it.
+ * The web page that adds an appointment to a calendar. It needs no login. The file for the iPhone's own calendar opens
+ * in Safari, which offers to add the appointment.
  */
 export function AddToCalendarWebViewScreen() {
   const { name, url = '' } = useNavigationParams('AddToCalendarWebView');

@@ -10,7 +10,7 @@ import { useBackToHomeScreen } from '@/shared/event/useBackToHomeScreen';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { appointmentTestIds } from '../testIds';
 
-/** The header above a page, and above whatever takes its place. */
+/** The header of a web page about appointments, which stays when an error or a success message replaces the page. */
 export function AppointmentWebViewFrame({ title, children }: { title?: string; children: ReactNode }) {
   const backToHomeScreen = useBackToHomeScreen();
   return (

@@ -38,7 +38,7 @@ async function openPage(params: object) {
 const post = (message: object, url = `${PAGES}/next`) =>
   act(async () => webView.onMessage?.({ data: JSON.stringify(message), url }));
 
-/** Presses a button of the sandbox's page, and answers the message that the page would post. */
+/** Submits a form of the sandbox's page, and returns the message that the page would post. */
 async function submit(form: Record<string, string>) {
   const page = await fetch(webView.uri, { headers: webView.headers });
   const next = await fetch(`${page.url}?${new URLSearchParams(form)}`);
@@ -47,7 +47,7 @@ async function submit(form: Record<string, string>) {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('lets no parameter change the address that gets the login', async () => {
+test("parameters can't change the URL that receives the login", async () => {
   await openPage({ ...VIEW, appointmentId: '../x?y', appointmentType: 'TIME-BLOCK', errorResx: 'a&b=c' });
   expect(webView.uri.split('/tarnel/v1')[1]).toBe(
     `/events/${event.id}/appointments/..%2Fx%3Fy/redirect?environment=production&tz=Asia%2FKolkata&appointmentType=time-block&error=a%26b%3Dc&locale=en-US`,
@@ -60,7 +60,7 @@ test.each([
     { appointmentType: 'APPOINTMENT', attendeeAppointmentStatus: 'pending', locationName: 'Yard' },
   ],
   ['CREATE_TIME_BLOCK', { appointmentType: 'TIME-BLOCK', attendeeAppointmentStatus: 'confirmed' }],
-])('keeps what %s has made', async (operation, fields) => {
+])('the result of %s is saved on the phone', async (operation, fields) => {
   await openPage({ operation: 'create' });
   const times = { start: '2999-05-02T00:15', end: '2999-05-02T00:45' };
   const message = await submit({ operation, name: 'Walk', guest: 'ben', locationName: 'Yard', ...times });
@@ -74,7 +74,7 @@ test.each([
   });
 });
 
-test('listens only to the platform’s pages, and only to what they have done', async () => {
+test('only the platform’s pages can report changes, and only completed ones', async () => {
   await openPage(VIEW);
   const decline = { operation: 'DECLINE_APPT', data: { id: 'tea' } };
   act(() => webView.onLoad({ url: 'https://other.example/' }));
@@ -96,7 +96,7 @@ test('listens only to the platform’s pages, and only to what they have done', 
   expect(await readAppointment('tea')).toBeFalsy();
 });
 
-test('takes the invitation that was answered from the announcements', async () => {
+test('answering an invitation marks its announcement as read', async () => {
   const metadata = { entity: { entityId: 'tea', action: 'INVITE', canAccept: true } };
   const invitation = { notificationId: 'invitation', timeToken: '17000000000000000', metadata };
   await createAnnouncements({ client: phone.client, ...phone.context, attendeeId: 'ada' }, [
@@ -113,14 +113,14 @@ test('takes the invitation that was answered from the announcements', async () =
   await waitFor(async () => expect(await countUnread()).toBe(0));
 });
 
-test('reports what the platform has done even when the phone could not keep it', async () => {
+test('a change of the platform is reported as successful, even if saving it on the phone fails', async () => {
   await openPage(VIEW);
   jest.spyOn(phone.context.eventDatabase, 'updateDocument').mockRejectedValue(new Error('The disk is full'));
   await post(await submit({ operation: 'ACCEPT_APPT' }));
   await screen.findByText('Appointment accepted.');
 });
 
-test('leads to the event guide in the end when a push message has opened it', async () => {
+test('after a push message has opened the page, its last button leads to the event guide', async () => {
   const goHome = jest.spyOn(NavigationActions, 'replaceWithHomeScreen').mockReturnValue();
   await openPage({ ...VIEW, backToHome: true });
   await post(await submit({ operation: 'ACCEPT_APPT' }));
@@ -128,7 +128,7 @@ test('leads to the event guide in the end when a push message has opened it', as
   expect(goHome).toHaveBeenCalledWith(event.environment, event.id);
 });
 
-test('joins meetings outside the app, and says so when it finds none', async () => {
+test('meetings open outside the app, and an unknown meeting shows an error', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   await openPage(VIEW);
   const join = (path: string) =>
@@ -148,7 +148,7 @@ test('joins meetings outside the app, and says so when it finds none', async () 
   await screen.findByText('Well that was unexpected');
 });
 
-test('leaves the file for an iPhone’s own calendar to the system', async () => {
+test('the file for the iPhone’s calendar opens outside the app', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const params = { name: 'Tea', url: `${PAGES}/calendars` };
   await phone.renderScreen(AddToCalendarWebViewScreen, { route: 'AddToCalendarWebView', params });
@@ -157,14 +157,14 @@ test('leaves the file for an iPhone’s own calendar to the system', async () =>
   expect(openURL).toHaveBeenCalledWith(`${PAGES}/tea.ics`);
 });
 
-test('tries a failed page again', async () => {
+test('a page that failed to load can be loaded again', async () => {
   await openPage(VIEW);
   act(() => webView.onHttpError({ statusCode: 503, description: 'Busy' }));
   fireEvent.press(screen.getByTestId(`${appointmentTestIds.PAGE_ERROR}-action-button`));
   await waitFor(() => expect(screen.getByLabelText(/Loading/)).toBeOnTheScreen());
 });
 
-test('offers the login instead of a page that would refuse', async () => {
+test('users who have been logged out are asked to log in, instead of seeing the page', async () => {
   await AuthManager.getInstance().deleteAccessToken(event.id, event.environment);
   await show(VIEW);
   await screen.findByText('Log in');

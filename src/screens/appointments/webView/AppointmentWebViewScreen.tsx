@@ -39,7 +39,7 @@ interface PageProps {
   onRetry: () => void;
 }
 
-/** The page, until it reports that something is done. */
+/** The web page. After it has reported a successful change, a success message replaces it. */
 function AppointmentPage({ uri, headers, attendeeId, onRetry }: PageProps) {
   const { keyboardAvoidingViewContainer } = useStylesContext().styles.screens.appointmentWebViewScreen;
   const { translate } = useLocale();
@@ -62,7 +62,7 @@ function AppointmentPage({ uri, headers, attendeeId, onRetry }: PageProps) {
   }
   if (lacksMeeting) return renderError();
   return (
-    // On iOS the web view makes room for the keyboard by itself.
+    // On iOS, the web view itself makes space for the keyboard.
     <KeyboardAvoidingView
       enabled={operatingSystem === 'android'}
       behavior="height"
@@ -82,7 +82,10 @@ function AppointmentPage({ uri, headers, attendeeId, onRetry }: PageProps) {
   );
 }
 
-/** Waits for who asks: the page needs the login, and its messages the attendee. */
+/**
+ * Renders the page once the login and the attendee's id are loaded. The page needs the login's token, and changes are
+ * saved under the attendee's id.
+ */
 function LoggedInPage({
   attendeeId,
   ...page
@@ -107,7 +110,7 @@ function ExhibitorVisit({ id }: { id: string }) {
   return null;
 }
 
-/** The platform's own pages for an appointment or a time block. */
+/** Shows the platform's web page for an appointment or a time block. */
 export function AppointmentWebViewScreen() {
   const params = useNavigationParams('AppointmentWebView');
   useScreenViewTracking({ id: 'View Appointment Schedule Page', factOrigin: params.factOrigin });

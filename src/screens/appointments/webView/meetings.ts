@@ -23,7 +23,7 @@ const MEETING_ID = /meetings\/([\da-f]{8}-[\da-f]{4}-[0-5][\da-f]{3}-[089ab][\da
 
 const logger = new Logger('AppointmentWebViewScreen');
 
-/** Nothing where it can't be found out. */
+/** Returns the meeting for a URL, or `undefined` if the request fails. */
 export async function findMeeting(client: ApolloClient, url: string): Promise<Meeting | undefined> {
   try {
     const { data } = await client.query({
@@ -39,8 +39,8 @@ export async function findMeeting(client: ApolloClient, url: string): Promise<Me
 }
 
 /**
- * Opens it outside the app, unless people have gone elsewhere by then. Whoever knows its address can join, so logs name
- * only the site.
+ * Opens a meeting outside the app, unless the user has left the screen by then. Anybody with the meeting's URL can
+ * join, so logs contain only its origin.
  */
 export async function joinMeeting(
   client: ApolloClient,

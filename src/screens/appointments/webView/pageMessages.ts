@@ -7,7 +7,7 @@ import {
   toStoredTime,
 } from '@/shared/appointments/appointmentDocuments';
 
-/** What a page says of an appointment or a time block. */
+/** Data that a page sends about an appointment or a time block. */
 interface PageData {
   id: string;
   name?: string;
@@ -43,7 +43,10 @@ const CHANGES = new Map<unknown, [Effect, TextKey]>([
   ['CANCEL_TIME_BLOCK', ['delete', CANCELLED]],
 ]);
 
-/** Nothing for what the page failed to do, or what is none of the app's business. Throws at nonsense. */
+/**
+ * Parses a message of a page. Returns `undefined` if the page reports an error, or an operation that the app doesn't
+ * handle. Throws if the message is invalid.
+ */
 export function parsePageMessage(text: string): AppointmentPageMessage | undefined {
   const { operation, error, data } = JSON.parse(text);
   if (error) return undefined;
@@ -52,7 +55,8 @@ export function parsePageMessage(text: string): AppointmentPageMessage | undefin
   if (operation === 'ADD_TO_CALENDAR') return { is: 'addToCalendar', url: String(data?.url ?? '') };
   const change = CHANGES.get(operation);
   if (!change) return undefined;
-  // A slash would make it the id of another document.
+  // The id becomes the first part of a document's id, before a slash. With a slash of its own, it could name another
+  // document.
   if (typeof data?.id !== 'string' || !/^[^/]+$/.test(data.id))
     throw new Error(`${operation} names no appointment`);
   return { is: change[0], successText: change[1], data };

@@ -5,7 +5,10 @@ import { getConfig } from '@/services/settings/configuration';
 
 type PageParams = Partial<RouteParams['AppointmentWebView']>;
 
-/** All but the environment, which the configuration has to know, may be any text from outside. */
+/**
+ * Returns a URL of the platform that redirects to a page. All values may come from a link, so they are encoded. Only
+ * the environment is safe, since `getConfig` has to know it.
+ */
 function getRedirectUrl(
   { environment, eventId }: EventKey,
   path: string[],
@@ -18,7 +21,10 @@ function getRedirectUrl(
   return `${getConfig(environment).tarnelService.url}/${segments.join('/')}?environment=${environment}${values.join('')}`;
 }
 
-/** None where the parameters name no appointment to view, as those of a link don't. */
+/**
+ * Returns the URL for creating or viewing an appointment. Returns `undefined` if an appointment's id is missing, as
+ * after a link.
+ */
 export function getPageUrl(event: EventKey, params: PageParams, timezone: string, locale: string) {
   const id = params.operation === 'create' ? [] : [params.appointmentId ?? ''];
   if (id.includes('')) return undefined;

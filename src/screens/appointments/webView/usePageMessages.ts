@@ -27,14 +27,14 @@ export interface PageOptions {
   onMeetingNotFound: () => void;
 }
 
-/** Does what an appointment's page reports or asks for. Answers the properties of its web view. */
+/** Handles the messages of an appointment's page. Returns the properties that its web view needs for that. */
 export function usePageMessages({ uri, attendeeId, onSuccess, onMeetingNotFound }: PageOptions) {
   const client = useApolloClient();
   const { environment, eventId } = useEventContext();
   const markInvitationRead = useMarkInvitationRead(attendeeId);
   const isInFront = useFocusCheck();
   const { name = '', appointmentId, operation } = useNavigationParams('AppointmentWebView');
-  // The service redirects to its pages, so only the first load tells where they are.
+  // The service redirects to its pages, so their origin is known only after the first load.
   const pageOrigin = useRef<string>(undefined);
 
   async function act(report: AppointmentPageMessage) {
@@ -51,7 +51,8 @@ export function usePageMessages({ uri, attendeeId, onSuccess, onMeetingNotFound 
         if (report.is === 'delete') await deleteAppointment(client, report.data.id, attendeeId);
         else await saveAppointment(client, format(report.data, attendeeId, eventId), attendeeId);
       } finally {
-        // It is done, and replication will bring it: who saw no success would do it again.
+        // Reports success even if saving has failed here. The service has made the change, and replication will load
+        // it. Without the success message, the user would make the change again.
         onSuccess(report.successText);
         await markInvitationRead(report.data.id);
       }

@@ -9,7 +9,9 @@ const logger = new Logger('AppointmentWebViewScreen');
 
 type Headers = Record<string, string>;
 
-/** What logs the attendee in to the platform's pages: no headers without a valid login. */
+/**
+ * Returns the HTTP headers that log the attendee in to the platform's pages. They are empty if there is no valid login.
+ */
 export function useTokenHeaders(retry: () => void): Loadable<Headers> {
   const { environment, eventId } = useEventContext();
   const [outcome, setOutcome] = useState<Headers | Error>();

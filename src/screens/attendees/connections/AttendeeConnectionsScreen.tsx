@@ -27,14 +27,16 @@ const { CONNECTED, NOT_CONNECTED } = ATTENDEE_CONNECTION_STATUS;
 
 const logger = new Logger('AttendeeDetailScreen');
 
-/** Those whom the user is connected with, too, get the border of a connection. */
+/** Returns the rows of the list. Attendees with whom the user is connected, too, get the border for connections. */
 const toRows = (result: ConnectionsResult, translate: Translate): ContactRow[] =>
   (result.searchAttendeeMutualConnections?.data ?? []).map((entry) => ({
     ...toListItem({ ...entry, requestedDate: null, connectedDate: null }, CONNECTED, translate),
     connectionStatus: entry.mutual ? CONNECTED : NOT_CONNECTED,
   }));
 
-/** The user's own entry may be listed already, since the moment of accepting an invitation. */
+/**
+ * Adds a page to the list. The user may already be listed, after accepting an invitation, so duplicates are removed.
+ */
 function appendPage(list: ConnectionsResult, next: ConnectionsResult, token: string): ConnectionsResult {
   const loaded = list.searchAttendeeMutualConnections;
   const page = next.searchAttendeeMutualConnections;

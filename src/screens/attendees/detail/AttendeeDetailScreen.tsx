@@ -103,7 +103,7 @@ function Profile({ attendeeId, attendee, detail }: ProfileProps) {
             connections={{
               ...controls,
               isAttendeeConnectionsEnabled: detail.areConnectionsOn,
-              // With any other status a menu would take the place of the own profile's edit button.
+              // With any other status, a menu would replace the edit button of the user's own profile.
               connectionStatus: isCurrentUser
                 ? ATTENDEE_CONNECTION_STATUS.NOT_CONNECTED
                 : attendee.connectionStatus,
@@ -154,7 +154,7 @@ function AttendeeDetails({ userId }: { userId?: string }) {
   });
 
   const headerProps = { title: translate(TITLE) };
-  // Until it is known whether the user is hidden, an invitation must not go out.
+  // Waits until it is known whether the user is hidden, since hidden users can't send invitations.
   const awaitsUser = user.attendeeId === undefined && !user.error;
   if (detail.isLoading || awaitsUser) {
     return (

@@ -38,7 +38,7 @@ const GET_ATTENDEE_DETAIL = localGql(
 
 export const logger = new Logger('AttendeeDetailScreen');
 
-/** An attendee's profile and connections, and what the event lets the user do with them. */
+/** Returns an attendee's profile and connections, and which actions the event allows. */
 export function useAttendeeDetail(attendeeId: string) {
   const { eventId } = useEventContext();
   const { locale } = useLocale();
@@ -57,7 +57,7 @@ export function useAttendeeDetail(attendeeId: string) {
   useLogError(logger, 'Error loading attendee connections', connections.error);
   useLogError(logger, 'Error loading attendee detail', detail.error);
 
-  /** What fails comes back as its query's error. */
+  /** Loads the data again. Never rejects, since each query returns its own error. */
   const refresh = () =>
     Promise.allSettled(attendeeId ? [detail.refetch(), areConnectionsOn && connections.refetch()] : []);
   const refreshAll = () => Promise.allSettled([refresh(), recommendations.refetchRecommendations()]);

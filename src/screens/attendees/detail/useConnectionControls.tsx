@@ -18,7 +18,10 @@ const TITLES = {
   DISMISS_ERROR: 'Recommendation-Dismiss-Error-Header',
 } as const;
 
-/** Whoever has gone on to somebody else's profile is told of a failure there, by the name of the one it is about. */
+/**
+ * Returns the function that reports a result. If the user has left the profile, it shows only errors, in an alert with
+ * the attendee's name.
+ */
 function useReport(name: string, showToast: (toast: ConnectionToast) => void) {
   const { translate } = useLocale();
   const { showErrorAlert } = useShowAlert();
@@ -55,7 +58,7 @@ function ResultToast({ toast, onDismiss }: { toast?: ConnectionToast; onDismiss:
   );
 }
 
-/** What the user does about the connection with an attendee, and the dialogs and toasts that go with it. */
+/** Returns the actions for the connection with an attendee, and the dialogs and toasts that belong to them. */
 export function useConnectionControls(other: OtherAttendee, name: string) {
   const { didUpdateConnectionCallback } = useNavigationParams('AttendeeDetail', 'CurrentUserDetail');
   const { translate } = useLocale();

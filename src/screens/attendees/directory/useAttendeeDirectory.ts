@@ -32,7 +32,7 @@ const logger = new Logger('AttendeeListScreen');
 
 const isWaiting = ({ data, loading }: { data: unknown; loading: boolean }) => loading && !data;
 
-/** The attendees that match the user's search and stored filters, and what there is to filter by. */
+/** Returns the attendees that match the search text and the stored filters, and the filters to choose from. */
 export function useAttendeeDirectory(searchTerm: string, sortOption: AttendeeSortOption) {
   const { eventId } = useEventContext();
   const { locale } = useLocale();
@@ -61,7 +61,7 @@ export function useAttendeeDirectory(searchTerm: string, sortOption: AttendeeSor
     shouldFetchContectionStatus: Boolean(appConfig?.features?.ATTENDEE_CONNECTIONS?.isEnabled),
     filter,
     recommended,
-    // An earlier search would go out without the stored filters.
+    // Waits for the stored filters, without which the search would return too many attendees.
     skip: !user || awaitsQuestions,
   });
   const probe = useAttendeeSearch({
@@ -71,7 +71,7 @@ export function useAttendeeDirectory(searchTerm: string, sortOption: AttendeeSor
     skip: !isMatchmakingOn,
   });
 
-  // The service lists somebody who goes visible only from then on.
+  // The service lists users only while they are visible, so the search is repeated when the user becomes visible.
   const isListed = user?.profile ? isUserVisible : undefined;
   const wasListed = useRef(isListed);
   const searchAgain = useEffectEvent(() => tryFetch(search.refetch));
@@ -84,7 +84,7 @@ export function useAttendeeDirectory(searchTerm: string, sortOption: AttendeeSor
   const anyError = error ?? filterConfig.error ?? probe.error;
   useLogError(logger, `Error retrieving user info for event ${eventId}`, anyError?.message);
 
-  /** What fails comes back as its query's error. */
+  /** Loads the data again. Never rejects, since each query returns its own error. */
   const refresh = () =>
     Promise.allSettled([
       userData.refetch(),
@@ -93,7 +93,7 @@ export function useAttendeeDirectory(searchTerm: string, sortOption: AttendeeSor
       probe.error && probe.refetch(),
     ]);
   useNetworkState({ didComeBackOnline: () => error && refresh() });
-  // Without them the filters would stay away, and nothing on the screen says why.
+  // If one of these queries fails, filters are missing without any error on the screen. So the queries are repeated.
   useRetryAfterFailure(filterConfig.error, filterConfig.refetch);
   useRetryAfterFailure(probe.error, probe.refetch);
 
@@ -108,7 +108,7 @@ export function useAttendeeDirectory(searchTerm: string, sortOption: AttendeeSor
     questions,
     activeFilters,
     isFiltered: filter !== null,
-    // A filter that is on keeps its chip, or it could never be turned off.
+    // An active filter keeps its chip, so that the user can switch it off.
     offersRecommended: recommended || probe.formattedData.length > 0,
     refresh,
   };

@@ -25,7 +25,7 @@ import { useSaveAttendeeFilters } from './useAttendeeFilters';
 
 interface Props {
   filters?: readonly FilterQuestion[];
-  /** Offers to list only the attendees who are recommended. */
+  /** Whether to show the chip that lists only recommended attendees. */
   recommended?: boolean;
   activeAttendeeFilters: ActiveAttendeeFilters;
   loading?: boolean;
@@ -36,7 +36,7 @@ interface FilterChip extends ChipRecord {
   clear?: () => void;
 }
 
-/** The chips above the directory, whose search follows what they store. */
+/** The filter chips above the list of attendees. They only store the filters, which the list then uses. */
 export function AttendeeFilterBar({
   filters = [],
   recommended = false,
@@ -47,7 +47,7 @@ export function AttendeeFilterBar({
   const { translate } = useLocale();
   const styles = useStylesContext().styles.screens.filters;
   const storeFilters = useSaveAttendeeFilters();
-  // A second press builds on the first, even before that is stored.
+  // Filters that are still being stored. A second tap adds to them.
   const [unstored, setUnstored] = useState<ActiveAttendeeFilters>();
   const active = unstored ?? activeAttendeeFilters;
 

@@ -35,19 +35,22 @@ test.each([
   ['abcd', false, 'ab', 'cd'],
   ['ab', true, 'ab', ''],
   ['abc', true, 'a', 'bc'],
-])('questions %s, recommended chip %s: chips %s, menu %s', (ids, recommended, onBar, behindMore) => {
-  const placed = splitFilterQuestions([...ids].map(question).reverse(), recommended);
-  const names = (questions: FilterQuestion[]) => questions.map(({ questionId }) => questionId).join('');
-  expect([names(placed.onBar), names(placed.behindMore)]).toEqual([onBar, behindMore]);
-});
+])(
+  'the questions %s (recommended chip: %s) are split into the chips %s and the menu %s',
+  (ids, recommended, onBar, behindMore) => {
+    const placed = splitFilterQuestions([...ids].map(question).reverse(), recommended);
+    const names = (questions: FilterQuestion[]) => questions.map(({ questionId }) => questionId).join('');
+    expect([names(placed.onBar), names(placed.behindMore)]).toEqual([onBar, behindMore]);
+  },
+);
 
-test('clearing keeps what belongs to other chips', () => {
+test('clearing a chip keeps the filters of the other chips', () => {
   const active = { a: [tea], c: [tea], recommended: true };
   expect(clearMoreFilters(active, [a, b])).toEqual({ ...active, a: [] });
   expect(clearSelectedFilter(active, a)).toEqual({ c: [tea], recommended: true });
 });
 
-test('only the first choice of a question counts as applying it', () => {
+test('only the first chosen option of a question counts as a newly applied filter', () => {
   const newFilters = { a: [tea, { id: 'mate', text: 'Mate' }], b: [tea] };
   expect(
     getNewlyAppliedFilters({ prevFilters: { a: [tea], b: [] }, newFilters, filterMapping: [a, b] }),

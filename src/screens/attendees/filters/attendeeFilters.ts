@@ -6,7 +6,7 @@ import type {
 } from '@/graphql/operations/attendeeFilters';
 import type { AttendeeSearchFilter } from '@/shared/attendeeSearch/useAttendeeSearch';
 
-/** What is chosen for a question, in today's words: the language may have changed since. */
+/** Returns the chosen options of a question in the current language, which may have changed since they were chosen. */
 export function getSelectedOptions(
   active: ActiveAttendeeFilters,
   { questionId, choices }: FilterQuestion,
@@ -47,7 +47,7 @@ export function clearSelectedFilter(
   return others;
 }
 
-/** The questions that had no choice before, and have one now. */
+/** Returns the questions that had no chosen option before, and have one now. */
 export const getNewlyAppliedFilters = ({
   prevFilters,
   newFilters,
@@ -59,7 +59,10 @@ export const getNewlyAppliedFilters = ({
       getSelectedOptions(newFilters, question).length > 0,
   );
 
-/** The bar has room for three chips. The last gives way to a menu when more questions are left. */
+/**
+ * Distributes the questions between the filter bar and a menu. The bar has space for three chips. If there are more
+ * questions, the last chip opens the menu.
+ */
 export function splitFilterQuestions(questions: readonly FilterQuestion[], hasRecommendedChip: boolean) {
   const ordered = [...questions].sort((one, other) => (one.filterOrder ?? 0) - (other.filterOrder ?? 0));
   const room = hasRecommendedChip ? 2 : 3;

@@ -10,7 +10,10 @@ import { useAttendeeFilters, useSaveAttendeeFilters } from './useAttendeeFilters
 
 const VIEW_RESULTS = 'AttendeeList-Filters-Modal-Button';
 
-/** "View attendees": stores the filters, reports them and closes, once. */
+/**
+ * Returns the handler of the button "View attendees". It stores the filters, reports them to analytics and closes the
+ * screen. A second tap has no effect.
+ */
 function useViewResults(report?: (change: FilterChange) => void) {
   const navigation = useNavigation();
   const store = useSaveAttendeeFilters();
@@ -23,7 +26,7 @@ function useViewResults(report?: (change: FilterChange) => void) {
   };
 }
 
-/** The choices of one question. */
+/** Shows the options of one question. */
 export function AttendeeSingleFilterScreen() {
   const { filter, filterMapping, selectedOtherActiveFilters, backToAllFilters, sendFilterAnalyticsHelper } =
     useNavigationParams('AttendeeFilter');
@@ -56,7 +59,7 @@ export function AttendeeSingleFilterScreen() {
   );
 }
 
-/** The questions that found no room on the bar. */
+/** Shows the questions that have no chip on the filter bar. */
 export function AttendeeMoreFiltersScreen() {
   const attendeeFilters = useAttendeeFilters();
   return (

@@ -17,7 +17,9 @@ export function useAttendeeFilters() {
   return toLoadable(query, ({ event }): ActiveAttendeeFilters => event?.user.activeAttendeeFilters ?? {});
 }
 
-/** Replaces the whole record. When that fails, the directory and its chips stay as they were. */
+/**
+ * Returns the function that stores all filters. If that fails, the list of attendees and its chips stay as they were.
+ */
 export function useSaveAttendeeFilters() {
   const client = useApolloClient();
   const { eventId } = useEventContext();

@@ -42,7 +42,10 @@ const themedStyles = (theme: AppTheme) => {
   });
 };
 
-/** The kit asks for older messages when a drag ends, of which a browser's list doesn't tell. */
+/**
+ * Loads older messages at the end of the list in browsers. stream-chat-expo 9 does so when the user stops dragging,
+ * which lists in browsers don't report.
+ */
 function useOlderMessagesInBrowser(
   loadMoreThread: () => Promise<void>,
   isThread = false,
@@ -56,7 +59,10 @@ function useOlderMessagesInBrowser(
   };
 }
 
-/** The kit marks as read what arrives while the newest messages are in view, but not what somebody scrolls down to. */
+/**
+ * Marks the channel as read when the user scrolls down to the newest messages. stream-chat-expo 9 does so only for
+ * messages that arrive while the newest ones are visible.
+ */
 function useReadAtNewest(): MessageListProps['onListScroll'] {
   const { channel, markRead } = useChannelContext();
   return ({ nativeEvent }) => {
@@ -65,7 +71,7 @@ function useReadAtNewest(): MessageListProps['onListScroll'] {
   };
 }
 
-/** The kit goes to what one has just written in a room only, and leaves a thread where it is. */
+/** Scrolls to the user's new reply in a thread. stream-chat-expo 9 does so only outside of threads. */
 function useOwnReplyInSight(isThread = false): MessageListProps['setFlatListRef'] {
   const { client } = useChatContext();
   const { threadMessages } = useThreadContext();
@@ -75,7 +81,7 @@ function useOwnReplyInSight(isThread = false): MessageListProps['setFlatListRef'
   const newReply = isNew ? last.id : undefined;
   useEffect(() => {
     if (!newReply) return;
-    // The list needs a moment to take it up.
+    // The list has to render the reply first.
     const timer = setTimeout(() => list.current?.scrollToOffset({ offset: 0 }));
     return () => clearTimeout(timer);
   }, [newReply]);
@@ -84,7 +90,7 @@ function useOwnReplyInSight(isThread = false): MessageListProps['setFlatListRef'
   };
 }
 
-/** The kit's list. It keeps the reader's place when messages arrive, unless that is at the newest. */
+/** The list of messages. It keeps its position when messages arrive, unless it shows the newest ones. */
 export function ChatMessageList({ additionalFlatListProps, ...others }: MessageListProps) {
   const { testID } = useContext(ChatTestIdContext);
   const loadMoreThread = useLoadMoreThread();
@@ -94,7 +100,7 @@ export function ChatMessageList({ additionalFlatListProps, ...others }: MessageL
   const loadMore = useLoadMore();
   return (
     <>
-      {/* The kit's own place for it covers the first message. */}
+      {/* Rendered here, since stream-chat-expo 9 would cover the first message with it. */}
       <NetworkDownIndicator />
       <MessageList
         loadMore={loadMore}
@@ -127,7 +133,7 @@ export function ChatDateSeparator({ date, testID = 'date-separator' }: { date?: 
   );
 }
 
-/** Names whoever types, which in a room or a group may be anybody. */
+/** Shows the name of the user who is typing, since groups and discussions have several members. */
 export function ChatTypingIndicator() {
   const { translate } = useLocale();
   const { client } = useChatContext();

@@ -9,12 +9,15 @@ export type KitStyle = DeepPartial<Theme>;
 interface Props {
   client: StreamChat;
   fullName?: string;
-  /** Each group takes the place of the default of its name. */
+  /** Overrides for the theme. Each top-level key replaces the whole default of the same name. */
   style?: KitStyle;
   children: ReactNode;
 }
 
-/** The chat's ground is light in every event, also on a phone in dark mode, which the kit would follow. */
+/**
+ * Colors of the light theme. The chat has a light background in every event, but stream-chat-expo would use dark colors
+ * on phones in dark mode.
+ */
 const LIGHT = mergeThemes({ scheme: 'light' }).semantics;
 
 function getKitStyle({ colors }: AppTheme): KitStyle {
@@ -38,15 +41,15 @@ function getKitStyle({ colors }: AppTheme): KitStyle {
 }
 
 /**
- * What every view of the chat kit stands in: its overlay, the client, and the app's texts and colors. It is placed
- * by those views and not around the event, so that the kit runs only when one of them is shown.
+ * Provides what each view of stream-chat-expo needs: its overlay, the chat client, and the app's texts and colors. Each
+ * view has its own provider, since one around the whole event would load the library at the start.
  */
 export function ChatOverlayProvider({ client, fullName, style, children }: Props) {
   const { theme } = useContext(ThemeContext);
   const i18nInstance = useChatLocalization({ fullName });
   const overlay = useMemo(() => ({ style: { ...getKitStyle(theme), ...style } }), [theme, style]);
-  // Right after their first drawing the providers get their texts and the network's state, and draw everything
-  // in them again. So the content comes after that, and in slices.
+  // The providers get their texts and the network's state after their first render, and then render all their children
+  // again. So the children are added only after that, in a deferred render.
   const isSettled = useDeferredValue(true, false);
   return (
     <OverlayProvider i18nInstance={i18nInstance} value={overlay}>

@@ -1,4 +1,7 @@
 import { createContext } from 'react';
 
-/** The kit keeps the parts that it was first given, so what they need of the frame comes this way. */
+/**
+ * The test identifier of the chat, for components that stream-chat-expo renders. The library keeps the components of
+ * the first render, so they can't get it as a property.
+ */
 export const ChatTestIdContext = createContext({ testID: '' });

@@ -30,7 +30,7 @@ import {
 export interface LongPressedMessage {
   message: LocalMessage;
   handlers: MessageActionHandlers;
-  /** Where the finger is, from the top of the window. */
+  /** Distance between the finger and the top of the window, in points. */
   y?: number;
 }
 
@@ -71,7 +71,10 @@ const themedStyles = (theme: AppTheme) =>
     },
   });
 
-/** The reactions and actions of a message that was held. The kit's own menu doesn't work in a browser. */
+/**
+ * The menu that opens after a long press on a message, with reactions and actions. The menu of stream-chat-expo 9
+ * doesn't work in browsers.
+ */
 export function MessageMenu({ message, handlers, y = 0, actionsList, onReply, onEdit, onClose }: Props) {
   const { translate } = useLocale();
   const { client } = useChatContext();
@@ -149,7 +152,7 @@ export function MessageMenu({ message, handlers, y = 0, actionsList, onReply, on
     </>
   );
 
-  // One window for both: iOS presents nothing while another is on its way out.
+  // The menu and the confirmation share one `Modal`, since iOS doesn't present a second one while the first is closing.
   return (
     <Modal transparent statusBarTranslucent aria-label={translate('Universal-Menu')} onRequestClose={onClose}>
       {isDeleting ? <DeleteConfirmation message={message} onClose={onClose} /> : menu}
@@ -157,7 +160,7 @@ export function MessageMenu({ message, handlers, y = 0, actionsList, onReply, on
   );
 }
 
-/** Stays when the deletion fails, so that it can be tried again. */
+/** Asks whether to delete the message. Stays open if the deletion fails, so that the user can try again. */
 function DeleteConfirmation({ message, onClose }: Pick<Props, 'message' | 'onClose'>) {
   const { translate } = useLocale();
   const { channel } = useChannelContext();

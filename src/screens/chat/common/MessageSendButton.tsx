@@ -15,9 +15,9 @@ export function MessageSendButton() {
   const { translate } = useLocale();
   const { sendMessage } = useMessageInputContext();
   const hasContent = useMessageComposerHasSendableData();
-  // The kit would send the message without a picture that it could not upload, and forget that.
+  // stream-chat-expo 9 would send the message without the pictures that could not be uploaded, and drop those.
   const { failedUploadsCount } = useAttachmentManagerState();
-  // Nobody can open the thread of a deleted message, so nobody would read the reply.
+  // Nobody could read the reply, since the thread of a deleted message can't be opened.
   const isThreadDeleted = useThreadContext().thread?.type === 'deleted';
   const { isInternetReachable } = useNetInfo();
   return (

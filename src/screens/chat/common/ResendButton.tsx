@@ -5,7 +5,7 @@ import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext } from '@/theme';
 import { getDeliveryStatus } from './messageActions';
 
-/** Stands under a message that has not reached the service. */
+/** The button below a message that could not be sent. Sends it again. */
 export function ResendButton() {
   const { message } = useMessageContext();
   const { retrySendMessage } = useMessagesContext();

@@ -1,7 +1,7 @@
 import type { LocalMessage } from 'stream-chat';
 import type { MessageAction } from '../chatConstants';
 
-/** In the order of the menu. An empty entry gives no action. */
+/** Actions in the order of the menu. Empty entries are skipped. */
 type Actions = readonly (MessageAction | false | null | undefined)[];
 
 export interface MessageActionsList {
@@ -21,7 +21,10 @@ export function getDeliveryStatus({
   return status === 'sending' ? 'sending' : 'delivered';
 }
 
-/** What the service doesn't have can only be copied, and after a failure be sent again or discarded. */
+/**
+ * Returns the actions that the menu offers for a message. A message that is being sent can only be copied. After a
+ * failure, it can also be sent again or deleted.
+ */
 export function getMenuActions(
   message: Pick<LocalMessage, 'status' | 'type' | 'text'>,
   isMine: boolean,

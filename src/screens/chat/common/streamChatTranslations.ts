@@ -2,7 +2,7 @@ import type { StringsDictionary } from '@/localization/strings';
 import type { TextKey } from '@/localization/textKey';
 import type { Translate } from '@/localization/translate';
 
-/** The kit's own English texts are its keys. */
+/** The app's texts for those of stream-chat-expo, whose keys are its English texts. */
 const streamKeysToZoziraKeys = {
   'Send a message': 'Messages-Channel-Placeholder',
   'Editing Message': 'Messages-Edit-Title',
@@ -24,12 +24,15 @@ const streamKeysToZoziraKeys = {
   'Send message request failed': 'Generic-Server-Error',
   'Failed to copy message': 'Generic-Server-Error',
   'Error uploading attachment': 'Generic-Server-Error',
-  // The reasons are lines for the log.
+  // These reasons are written for the log, so the user sees a general text.
   'Attachment upload failed due to {{reason}}': 'Generic-Server-Error',
   'Attachment upload blocked due to {{reason}}': 'Document-Type-Unsupported',
 } satisfies Record<string, TextKey>;
 
-/** The app's wording for the kit's texts, as far as the dictionary has it. Without a name nothing is formatted. */
+/**
+ * Returns the app's texts for stream-chat-expo, as far as the dictionary has them. Without `fullName`, they are
+ * returned unformatted.
+ */
 export function getStreamChatTranslations(
   dictionary: StringsDictionary,
   translate: Translate,

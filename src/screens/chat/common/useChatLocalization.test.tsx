@@ -4,7 +4,7 @@ import { LocaleContext } from '@/localization/LocaleContext';
 import { strings } from '@/localization/strings';
 import { useChatLocalization } from './useChatLocalization';
 
-// Of the kit only its translator loads here.
+// In Jest, only the translator of stream-chat-expo loads.
 jest.mock('stream-chat-expo', () => {
   const { dirname } = require('node:path');
   const paths = [dirname(require.resolve('stream-chat-expo/package.json'))];
@@ -12,7 +12,7 @@ jest.mock('stream-chat-expo', () => {
   return require(`${core}/lib/commonjs/utils/i18n/Streami18n`);
 });
 
-// The kit's translator advertises its maker.
+// The translator logs an advertisement.
 jest.spyOn(console, 'info').mockImplementation();
 
 test.each([
@@ -20,11 +20,14 @@ test.each([
   ['fr-CA', 'Message', 'Chargement...'],
   ['pt-BR', 'Mensagem', 'Carregando...'],
   ['zh-Hant', '訊息', 'Loading...'],
-])("in an event in %s the kit has the app's texts, else its own", async (locale, ...texts) => {
-  const state = { locale, stringsDictionary: strings[locale]?.() };
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <LocaleContext value={state}>{children}</LocaleContext>
-  );
-  const { t } = await renderHook(useChatLocalization, { wrapper }).result.current.getTranslators();
-  expect([t('Send a message'), t('Loading...')]).toEqual(texts);
-});
+])(
+  "the chat has the app's texts in %s, and those of stream-chat-expo where the app has none",
+  async (locale, ...texts) => {
+    const state = { locale, stringsDictionary: strings[locale]?.() };
+    const wrapper = ({ children }: { children: ReactNode }) => (
+      <LocaleContext value={state}>{children}</LocaleContext>
+    );
+    const { t } = await renderHook(useChatLocalization, { wrapper }).result.current.getTranslators();
+    expect([t('Send a message'), t('Loading...')]).toEqual(texts);
+  },
+);

@@ -7,7 +7,10 @@ import { getStreamChatTranslations } from './streamChatTranslations';
 
 const logger = new Logger('useChatLocalization');
 
-/** Gives the kit the event's language, and the app's texts and date library. What neither has is English. */
+/**
+ * Returns the translator for stream-chat-expo, with the event's language, the app's texts and its date library. Texts
+ * that neither the app nor the library has in that language are English.
+ */
 export function useChatLocalization({ fullName }: { fullName?: string } = {}): Streami18n {
   const { stringsDictionary } = useContext(LocaleContext);
   const { locale, translate } = useLocale();
@@ -15,7 +18,8 @@ export function useChatLocalization({ fullName }: { fullName?: string } = {}): S
     () =>
       new Streami18n(
         {
-          // Not the date library's name for it: the kit would miss texts that are filed under "pt-br".
+          // Not the date library's code, such as "pt-br": the translator looks for texts under "pt-BR", and would miss
+          // those of the app.
           language: locale,
           translationsForLanguage: getStreamChatTranslations(stringsDictionary ?? {}, translate, fullName),
           DateTimeParser: dayjs,

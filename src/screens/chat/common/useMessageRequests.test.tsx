@@ -10,7 +10,7 @@ import { useMessageRequests } from './useMessageRequests';
 
 const phone = setUpPhone(createTestEvent());
 
-test('somebody who no longer looks at the chat is told once that messages have failed, and sends them again', async () => {
+test('after leaving the chat, the user is told once which messages have failed, and can send them again', async () => {
   const client = new StreamChat('key');
   client.userID = 'ada';
   const channel = client.channel('room', 'signs');

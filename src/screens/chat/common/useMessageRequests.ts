@@ -17,10 +17,13 @@ interface Unsent {
   resend: () => Promise<unknown>;
 }
 
-/** The chats that people look at. One that is opened anew shows what was sent from it before. */
+/**
+ * Chats that are in front. If a chat was closed and opened again, it shows which messages have failed, so that no alert
+ * is needed.
+ */
 const visibleChats = new Set<{ channel: Channel; threadId?: string }>();
 
-/** What each client is sending, and what has failed meanwhile after people had left its chat. */
+/** For each client, how many messages are being sent, and which ones have failed after the user had left their chat. */
 const outboxes = new WeakMap<StreamChat, { sending: number; unsent: Unsent[] }>();
 
 const logger = new Logger('useMessageRequests');
@@ -32,8 +35,8 @@ async function resendInOrder(unsent: Unsent[]): Promise<void> {
 }
 
 /**
- * Sends and saves messages. In the chat each says itself that it has failed, and an edit is brought back; whoever has
- * left the chat is told.
+ * Returns the functions that send messages and save edits. If one fails while its chat is in front, the chat shows
+ * that, and `restoreEdit` gets a failed edit. If the user has left the chat, an alert says so.
  */
 export function useMessageRequests(
   channel: Channel,
@@ -79,7 +82,10 @@ export function useMessageRequests(
     });
   }
 
-  /** Whoever has sent several messages is told of them together, once none is on its way any more. */
+  /**
+   * Counts `work` as a message that is being sent. Once none is being sent any more, one alert lists the failed
+   * messages whose chat isn't in front.
+   */
   async function whileSending<Result>(work: () => Promise<Result>): Promise<Result> {
     const outbox = outboxes.get(client) ?? { sending: 0, unsent: [] };
     outboxes.set(client, outbox);
@@ -105,7 +111,7 @@ export function useMessageRequests(
   const saveOrRestore = createUpdateMessageRequest(channel, restoreEdit);
   const save: Requests['doUpdateMessageRequest'] = (...request) =>
     saveOrRestore(...request).catch((error) => {
-      // A chat that was opened anew meanwhile doesn't get it back.
+      // Checks this screen only: a chat that was opened again meanwhile doesn't get the edit back.
       if (!isInFront()) alertIfLeft([request[1].text]);
       throw error;
     });

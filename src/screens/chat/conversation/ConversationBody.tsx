@@ -7,13 +7,13 @@ import type { ConversationState } from './useConversation';
 
 type Props = Omit<MessagingChatProps, 'client' | 'channel'> & { conversation: ConversationState };
 
-/** Spared what redraws its screen, since the kit then redraws every message. */
+/** Memoized, because stream-chat-expo renders all messages again whenever this component renders. */
 const Messages = memo(function Messages(props: MessagingChatProps) {
   const { MessagingChat } = getKitViews();
   return <MessagingChat {...props} />;
 });
 
-/** The wait for a conversation, and then its messages. */
+/** The messages of a conversation, or a spinner while it is loading. */
 export function ConversationBody({ conversation, ...others }: Props) {
   const { backgroundColor } = useStylesContext().styles.messaging.messageScreen.container;
   if (conversation.is !== 'ready') return <LoadingState backgroundColor={backgroundColor} />;

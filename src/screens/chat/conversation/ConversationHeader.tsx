@@ -24,7 +24,7 @@ export type ConversationMenuId = (typeof DIRECT_MENU | typeof GROUP_MENU)[number
 
 interface Props {
   person: AvatarPerson;
-  /** Given for a group. */
+  /** The names of a group's members. Undefined for a conversation with one attendee. */
   groupMemberNames?: readonly string[];
   onPressGroup: () => void;
   onSelect: (id: ConversationMenuId) => void;

@@ -18,7 +18,7 @@ import { ConversationBody } from './ConversationBody';
 import { ConversationHeader, type ConversationMenuId } from './ConversationHeader';
 import { getAttendeeId, useConversation } from './useConversation';
 
-/** The toast stands above the input. */
+/** Height of the input, in points. The toast is shown above it. */
 const INPUT_HEIGHT = 72;
 
 function Conversation() {
@@ -57,7 +57,7 @@ function Conversation() {
         keyboardOffset={-20}
         testID="message"
       />
-      {/* Above its messages, the chat says so itself. */}
+      {/* Once the conversation is open, the chat shows this above its messages. */}
       <OfflineSnackbar visible={isOffline && !channel} />
       <DeferredSnackbar
         visible={hasRenameError}
@@ -70,5 +70,5 @@ function Conversation() {
   );
 }
 
-/** One conversation, with an attendee or a group. */
+/** A conversation with an attendee or a group. */
 export const MessageScreen = withMessagingAccess(Conversation);

@@ -20,7 +20,7 @@ export interface MessagingChatProps {
   channel: Channel;
   attendee: ConversationAttendee;
   attendeeIsVisible?: boolean;
-  /** What the screen has above the chat beyond a usual header. */
+  /** Height of what the screen has above the chat in addition to a usual header, in points. */
   keyboardOffset?: number;
   testID?: string;
 }
@@ -34,16 +34,17 @@ function ConversationStart() {
 
 const ACTIONS = { own: [MESSAGE_ACTIONS.EDIT, MESSAGE_ACTIONS.COPY, MESSAGE_ACTIONS.DELETE] };
 
-// The kit draws no list, and so no footer, for a channel without messages.
+// `ConversationStart` is the footer of the list of messages. stream-chat-expo 9 renders no list for a channel without
+// messages, so it is also the empty state.
 const COMPONENTS = { MessageItemView: MessagingMessageSimple, EmptyStateIndicator: ConversationStart };
 
-/** Nothing is drawn for a deleted message, so a run ends before it. */
+/** Deleted messages are not rendered, so a group of messages ends before them. */
 const getMessageGroupStyle: ChannelProps['getMessageGroupStyle'] = ({ nextMessage, ...run }) =>
   getGroupStyle({ ...run, nextMessage: nextMessage?.type === 'deleted' ? undefined : nextMessage });
 
 const LIST = { ListFooterComponentStyle: { flexGrow: 1 }, contentContainerStyle: { flexGrow: 1 } };
 
-/** The messages between the user and an attendee or a group, and the input. */
+/** The messages of a conversation, and the input. */
 export function MessagingChat({
   client,
   channel,

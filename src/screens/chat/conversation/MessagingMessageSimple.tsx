@@ -20,7 +20,7 @@ import {
   getMessageAccessibilityLabel,
 } from './messageAccessibilityLabels';
 
-/** An avatar with its margin. */
+/** Width of an avatar with its margin, in points. */
 const INDENT = 42;
 
 const themedStyles = (theme: AppTheme) => {
@@ -47,7 +47,7 @@ const themedStyles = (theme: AppTheme) => {
   });
 };
 
-/** A run of messages by one sender has one avatar, beside the last. */
+/** The sender's avatar. Successive messages by one sender have only one, beside the last of them. */
 function MessageAvatar() {
   const { message, channel, isMyMessage, lastGroupMessage } = useMessageContext();
   const { sender, recipient } = useContext(ConversationParticipantsContext);
@@ -96,7 +96,7 @@ function MessagingMessageFooter() {
   );
 }
 
-/** One message of a conversation: its text, and nothing else that it may hold. */
+/** One message of a conversation. Only its text is shown, and no attachments. */
 export function MessagingMessageSimple() {
   const {
     message,

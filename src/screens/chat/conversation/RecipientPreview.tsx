@@ -9,13 +9,13 @@ import { GroupBadge } from '../GroupBadge';
 
 interface Props {
   recipient: Omit<ConversationAttendee, 'id'>;
-  /** Given for a group. */
+  /** The names of a group's members. Undefined for a conversation with one attendee. */
   groupMemberNames?: readonly string[];
 }
 
 const NAMES_SHOWN = 5;
 
-/** The card at the start of a conversation. */
+/** The card above a conversation's first message. It shows with whom the user is talking. */
 export function RecipientPreview({ recipient, groupMemberNames: group }: Props) {
   const { translate } = useLocale();
   const styles = useStylesContext().styles.messaging.recipientPreview;
@@ -59,5 +59,5 @@ export function RecipientPreview({ recipient, groupMemberNames: group }: Props) 
   );
 }
 
-// A browser breaks a very long word only where the line has a width.
+// Browsers break very long words only if the line has a maximum width.
 const layout = StyleSheet.create({ line: { maxWidth: '100%' } });

@@ -1,7 +1,7 @@
 import type { ChannelState, LocalMessage } from 'stream-chat';
 import type { Translate } from '@/localization/translate';
 
-/** Whoever has read a message, besides its sender, whom the service counts too. */
+/** Returns a user who has read the message. The service also counts the sender as a reader, who is left out. */
 export const findReader = (
   { user, created_at }: Pick<LocalMessage, 'user' | 'created_at'>,
   read: ChannelState['read'],
@@ -11,7 +11,10 @@ export const findReader = (
 const withHint = (text: string, translate: Translate) =>
   `${text}, ${translate('Messages-MessageText-AccessibilityLabel')}`;
 
-/** The last message of a run leaves the hint to its footer. */
+/**
+ * Returns what screen readers say for a message. If a footer follows the message, the hint about the menu is in the
+ * footer's label.
+ */
 export function getMessageAccessibilityLabel(
   { text = '', user }: Pick<LocalMessage, 'text' | 'user'>,
   { isMine, isLastOfRun }: { isMine: boolean; isLastOfRun: boolean },

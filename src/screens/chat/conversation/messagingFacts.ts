@@ -10,7 +10,7 @@ const FACT_IDS = {
 
 const isReported = (type: string): type is keyof typeof FACT_IDS => type in FACT_IDS;
 
-/** The facts that an event of the channel gives. What other people do gives none. */
+/** Returns the analytics facts for an event of the channel. Only the attendee's own actions are reported. */
 export function getMessagingFacts(
   { type, user, message, reaction }: Event,
   channel: Channel,

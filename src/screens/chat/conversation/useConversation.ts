@@ -18,8 +18,9 @@ export type ConversationState =
 export const getAttendeeId = ({ attendeeId, id }: ConversationAttendee): string => attendeeId ?? id;
 
 /**
- * The channel in which the user talks to that group, or to that attendee alone. Several conversations can be open in
- * different tabs, so each keeps its own channel, and takes the current one only when it opens and that is its own.
+ * Finds the channel for the group `groupId`, or for a conversation with the attendee alone. Several conversations can
+ * be open in different tabs, so each screen keeps its own channel. It uses the current channel only if that belongs to
+ * its attendee or group.
  */
 export function useConversation(
   attendee: ConversationAttendee | undefined,

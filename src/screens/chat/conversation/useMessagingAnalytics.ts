@@ -4,7 +4,7 @@ import { track } from '@/account/analytics';
 import { useEventContext } from '@/database/eventContext';
 import { getMessagingFacts } from './messagingFacts';
 
-/** Reports what the attendee does in the channel. */
+/** Reports the attendee's actions in the channel to analytics. */
 export function useMessagingAnalytics(channel: Channel, attendeeId: string | undefined): void {
   const { eventId } = useEventContext();
   useEffect(() => {

@@ -15,11 +15,12 @@ import { withDiscussionsAccess } from './withDiscussionsAccess';
 
 type Thread = RouteParams['ChatThread'];
 
-/** A link brings texts at most. */
+/** Whether the screen was opened from a discussion. The parameters of a link can't contain functions. */
 const isFromRoom = (params: Partial<Thread>): params is Thread => typeof params.setThread === 'function';
 
 function Replies({ chatClient, channel, thread, setThread, additionalProps: { title, ...room } }: Thread) {
-  // The room beneath asks for it anew when the chat is about to close.
+  // The discussion's screen, which is still open below this one, loads the discussion again shortly before its chat
+  // closes.
   const { endDate = room.endDate } = useDiscussion(room.entity.id, 'cache-first').timeRange;
   const closingTime = getClosingTime(endDate);
   const isClosed = useNowAt([closingTime]) >= closingTime;
@@ -66,9 +67,9 @@ function ChatThread() {
     if (!hasThread) NavigationActions.pageVisibilityRedirect();
   }, [hasThread]);
   if (!hasThread) return null;
-  // After another login, only the room beneath has a channel that can be used.
+  // After another login, only the discussion's screen below this one has a channel that still works.
   return params.channel.disconnected ? <BackToRoom /> : <Replies {...params} />;
 }
 
-/** The replies to one message of a discussion. */
+/** The replies to a message of a discussion. */
 export const ChatThreadScreen = withDiscussionsAccess(ChatThread);

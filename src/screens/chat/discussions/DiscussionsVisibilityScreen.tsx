@@ -34,5 +34,5 @@ function DiscussionsVisibility() {
   return <GoVisibleToDiscuss onVisible={goOn} />;
 }
 
-/** Makes a hidden user visible, and goes on to the discussion. */
+/** Asks a hidden user to become visible, and then opens the discussion. */
 export const DiscussionsVisibilityScreen = withDiscussionsAccess(DiscussionsVisibility);

@@ -4,7 +4,7 @@ const START = '2030-05-01T08:00:00.000Z';
 const END = '2030-05-01T10:00:00.000Z';
 const end = Date.parse(END);
 
-test("incomplete hours give way to the event's, or to none", () => {
+test("a discussion without a complete start and end has the event's, if those are complete", () => {
   const own = { isCustom: true, startDate: '2030-05-01T09:00:00.000Z' };
   expect(getTextDate(own, { startDate: START, endDate: END })).toEqual({ startDate: START, endDate: END });
   expect(getTextDate(own, { startDate: START })).toEqual({});
@@ -27,6 +27,6 @@ test.each([
   [180, 3],
   [1, 1],
   [0, undefined],
-])('%d seconds before the end the warning says %s', (seconds, minutes) => {
+])('%d seconds before the end, the warning shows %s minutes', (seconds, minutes) => {
   expect(getClosingWarning(END, end - seconds * 1000)?.minutesLeft).toBe(minutes);
 });

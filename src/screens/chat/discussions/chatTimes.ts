@@ -5,7 +5,7 @@ import { CHAT_STATUSES } from '../chatConstants';
 const MINUTE = 60_000;
 const WARNED_MINUTES = [5, 4, 3, 2, 1];
 
-/** The hours of a discussion's chat: its own if they are complete, else the event's. */
+/** Returns the start and end of a discussion's chat: its own if both are set, otherwise the event's. */
 export function getTextDate(
   own: TimeFrame & { isCustom?: boolean | null },
   { startDate, endDate }: TimeFrame,
@@ -23,14 +23,14 @@ export function getCurrentStatus(startDate: string | undefined, endDate: string 
   return now <= end ? CHAT_STATUSES.OPEN : CHAT_STATUSES.PAST;
 }
 
-/** A chat is still open at its end. */
+/** Returns the first moment at which the chat is closed. It is still open at `endDate`. */
 export const getClosingTime = (endDate: string | undefined): number => toTime(endDate) + 1;
 
-/** When the closing warning appears, and when it counts down. */
+/** Returns the times at which the closing warning appears or changes its number of minutes. */
 export const getWarningTimes = (endDate: string | undefined): number[] =>
   WARNED_MINUTES.map((minutes) => toTime(endDate) - minutes * MINUTE);
 
-/** Only in a chat's last minutes. */
+/** Returns the warning that the chat is about to close, or `undefined` before its last minutes. */
 export function getClosingWarning(endDate: string | undefined, now: number) {
   const duration = toTime(endDate) - now;
   const minutesLeft = Math.ceil(duration / MINUTE);

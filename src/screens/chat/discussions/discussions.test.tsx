@@ -18,7 +18,7 @@ import { DiscussionsDetailsScreen } from './detail/DiscussionsDetailsScreen';
 import { DiscussionsChatInfoScreen } from './info/DiscussionsChatInfoScreen';
 import { DiscussionsMainScreen } from './list/DiscussionsMainScreen';
 
-// The kit is tested in the browser.
+// stream-chat-expo doesn't load in Jest. The tests in e2e/ cover it.
 jest.mock('../kitViews', () => {
   const { Text } = require('react-native');
   const ChatChannelView = ({ channel }: ChatChannelViewProps) => (
@@ -37,7 +37,7 @@ const beans: DemoDiscussion = {
 const event = createTestEvent({ attendees: [ada], discussions: [beans] });
 const phone = setUpPhone(event);
 const sandbox = createSandboxClient(() => phone.sandbox.url);
-// The chat client never stops the timer with which it waits for its socket.
+// stream-chat 9 never clears the timer with which it waits for its socket.
 afterAll(endTimers);
 
 const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
@@ -63,12 +63,12 @@ test.each([
   ['DiscussionsDetails', DiscussionsDetailsScreen],
   ['DiscussionsChatInfo', DiscussionsChatInfoScreen],
   ['ChatThread', ChatThreadScreen],
-])('%s is closed to visitors', async (route, Screen) => {
+])("%s asks users who aren't logged in to log in", async (route, Screen) => {
   await phone.renderScreen(Screen, { route, params: { discussionId: 'beans' } });
   await screen.findByText('Log in to view the available discussions.');
 });
 
-test('a hidden attendee enters after going visible', async () => {
+test('a hidden attendee can join a discussion after becoming visible', async () => {
   ada.visibility = 'Private';
   await openRoom();
   fireEvent.press(await screen.findByTestId('discussions-visibility-button'));
@@ -79,19 +79,19 @@ test.each([
   [1, 2, "It's not time yet"],
   [-2, -1, 'The chat is now closed'],
   [1, -1, "We couldn't connect you"],
-])('a room from hour %d to %d says: %s', async (from, to, notice) => {
+])('a discussion whose chat lasts from hour %d to hour %d shows: %s', async (from, to, notice) => {
   setHours(from, to);
   await openRoom();
   await screen.findByText(notice);
 });
 
-test('a room opens by itself at its time', async () => {
+test("a discussion's chat opens by itself at its start", async () => {
   setHours(1 / 3600, 1);
   await openRoom();
   await screen.findByText('The room');
 });
 
-test('a room that is prolonged meanwhile is open after its old end', async () => {
+test('a chat whose end was postponed opens again after its old end', async () => {
   setHours(-1, 2 / 60);
   const timers = spyOnTimeouts(61_000, 120_001);
   await openRoom();
@@ -105,19 +105,19 @@ test('a room that is prolonged meanwhile is open after its old end', async () =>
   clock.mockRestore();
 });
 
-test('a former moderator enters as a member', async () => {
+test('a former moderator joins a discussion as an ordinary member', async () => {
   const { chat } = phone.sandbox.world;
   chat.join(chat.room('discussion', 'beans'), toChatUser(event, ada), true);
   await openRoom();
   await screen.findByLabelText('as member');
 });
 
-test('an unknown discussion is a failure', async () => {
+test('an unknown discussion shows an error', async () => {
   await openRoom('tea');
   await screen.findByTestId('discussions-details-screen-chat-error');
 });
 
-test('a room whose first query fails opens once the service answers', async () => {
+test('after a failed request, a discussion opens as soon as the service responds', async () => {
   AppState.currentState = 'active';
   jest.spyOn(pauses, 'withJitter').mockReturnValue(100);
   await sandbox.fail('discussions', 500);
@@ -128,7 +128,7 @@ test('a room whose first query fails opens once the service answers', async () =
   jest.restoreAllMocks();
 });
 
-test('a message in the room reports participation', async () => {
+test('an attendee who sends a message is reported as a participant of the discussion', async () => {
   await openRoom();
   await screen.findByText('The room');
   const { chat } = phone.sandbox.world;
@@ -149,7 +149,7 @@ function TwoTabs() {
   );
 }
 
-test('a room stays live when the same one is left in another tab', async () => {
+test('a discussion still receives messages after it was closed in another tab', async () => {
   await phone.logIn(ada);
   await phone.renderScreen(TwoTabs, { route: 'DiscussionsDetails', params: { discussionId: 'beans' } });
   await waitFor(() => expect(screen.getAllByText('The room')).toHaveLength(2));
@@ -161,7 +161,7 @@ test('a room stays live when the same one is left in another tab', async () => {
   expect(isWatched()).toBe(true);
 });
 
-test('a list that failed can be tried again, and then outlasts a failure', async () => {
+test('the list of discussions can be loaded again after an error, and stays when a later update fails', async () => {
   await phone.logIn(ada);
   await sandbox.fail('discussions', 500);
   await phone.renderScreen(DiscussionsMainScreen, { route: 'Discussions' });
@@ -180,7 +180,7 @@ test('a list that failed can be tried again, and then outlasts a failure', async
   expect(screen.getByText('More discussions')).toBeOnTheScreen();
 });
 
-test('the list keeps what it has while offline', async () => {
+test('the list keeps its discussions while the phone is offline', async () => {
   await phone.logIn(ada);
   await phone.renderScreen(DiscussionsMainScreen, { route: 'Discussions' });
   await screen.findByText('More discussions');

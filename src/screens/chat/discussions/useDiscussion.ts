@@ -12,7 +12,7 @@ import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { getClosingTime, getTextDate } from './chatTimes';
 import { DISCUSSIONS_SERVICE } from './discussionsService';
 
-/** A discussion, and the hours of its chat. */
+/** Returns a discussion, and the start and end of its chat. */
 export function useDiscussion(id: string, fetchPolicy: 'network-only' | 'cache-first') {
   const { eventId } = useEventContext();
   const { locale } = useLocale();
@@ -41,8 +41,8 @@ export function useDiscussion(id: string, fetchPolicy: 'network-only' | 'cache-f
 const MINUTE = 60_000;
 
 /**
- * Asks for the discussion anew just before its chat closes, as it does, and when people return to the app: its planners
- * may have prolonged it, or moved its hours.
+ * Loads the discussion again a minute before its chat closes, when it closes, and when the user returns to the app,
+ * since the organiser may have changed the times.
  */
 export function useRefetchAtClosingTime(id: string, endDate: string): void {
   const graphql = useApolloClient();
@@ -53,7 +53,7 @@ export function useRefetchAtClosingTime(id: string, endDate: string): void {
   const passed = times.filter((time) => time <= now).length;
 
   const [hasFailed, setHasFailed] = useState(false);
-  // A query of its own, as a failure must not take the place of the chat.
+  // This is a separate query, so that an error doesn't replace the chat.
   const ask = async () => {
     const variables = { id, locale };
     const query = { query: DISCUSSION_DETAIL, variables, context: DISCUSSIONS_SERVICE };

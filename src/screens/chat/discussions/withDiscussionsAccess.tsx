@@ -12,6 +12,6 @@ const LockedDiscussionsScreen = () => (
   />
 );
 
-/** Discussions are for attendees who are logged in. */
+/** Asks users to log in before they can see discussions. */
 export const withDiscussionsAccess = (Screen: ComponentType): ComponentType =>
   withAccessCheck(Screen, 'LockedDiscussions', LockedDiscussionsScreen);

@@ -6,7 +6,7 @@ import { useDraft } from '@/shared/drafts/useDraft';
 
 interface Props {
   groupId: string;
-  /** Answers whether the service has taken it. */
+  /** Saves the name. Resolves to whether that has succeeded. */
   onSave: (name: string) => Promise<boolean>;
 }
 
@@ -22,7 +22,7 @@ export function EditGroupNameModal({ groupId, onSave }: Props) {
     setIsSaving(true);
     const isSaved = await onSave(input.textInputValue);
     close();
-    // Not before, as closing gives the draft up.
+    // Closing the dialog deletes the draft, so a draft that is still needed is saved afterwards.
     if (isSaved) draft.delete();
     else draft.save(input);
   }

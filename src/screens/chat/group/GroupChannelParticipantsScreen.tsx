@@ -8,7 +8,7 @@ import { toLoadable } from '@/services/loadable';
 import { useChatUser } from '../useChatUser';
 import { GroupChannelParticipantsScreenView } from './GroupChannelParticipantsScreenView';
 
-/** Who is in a group conversation. */
+/** The members of a group conversation. */
 export function GroupChannelParticipantsScreen() {
   const { attendeeIds = [] } = useNavigationParams('GroupChannelParticipants');
   const { eventId } = useEventContext();

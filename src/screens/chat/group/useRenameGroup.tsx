@@ -6,7 +6,7 @@ import { EditGroupNameModal } from './EditGroupNameModal';
 
 const logger = new Logger('MessageScreen');
 
-/** Asks for a group's new name, and hands it to the service. */
+/** Returns the function that opens the dialog for a group's name. The dialog saves the name on the service. */
 export function useRenameGroup(onError: () => void): (groupId: string) => void {
   const client = useApolloClient();
   const navigation = useNavigation();

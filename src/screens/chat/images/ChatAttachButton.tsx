@@ -11,7 +11,7 @@ import { getFilename } from './chatImages';
 const PHOTOS = { compressImageQuality: 0.8, multiple: true, maxFiles: 6 };
 const TOUCH_AREA = { top: 15, bottom: 15, left: 15, right: 5 };
 
-/** Adds pictures from the camera or the library to the message that is being written. */
+/** The button that attaches pictures from the camera or the library to the message in the input. */
 export function ChatAttachButton() {
   const { translate } = useLocale();
   const { uploadNewFile } = useMessageInputContext();

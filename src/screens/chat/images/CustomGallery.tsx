@@ -3,7 +3,10 @@ import { useOpenPhoto } from '@/components/headers/useOpenPhoto';
 import { PagedGallery } from '@/shared/messaging/streamChatPatches/PagedGallery';
 import { isAcceptedImage } from './chatImages';
 
-/** The pictures of a message that the app accepts. They open as all photos of the app do. */
+/**
+ * The pictures of a message, except those that the app doesn't accept. Tapping one opens it like any other photo of the
+ * app.
+ */
 export function CustomGallery() {
   const { images } = useMessageContext();
   const openPhoto = useOpenPhoto();

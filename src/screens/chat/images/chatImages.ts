@@ -4,13 +4,19 @@ import { buildSettings } from '@/platform/shell/buildSettings';
 import { getSandboxUrl } from '@/services/settings/serviceUrls';
 import { CHAT_IMAGE_UPLOAD_ALLOWED_FILE_EXTENSIONS } from '../chatConstants';
 
-/** The picker hands over JPEG files, so a HEIC picture goes by the name of its converted copy. */
+/**
+ * Returns the name for an uploaded picture. The image picker converts HEIC pictures to JPEG files, so these get the
+ * name of the converted file.
+ */
 export function getFilename(filename: string | null | undefined, uri = ''): string {
   if (filename && !filename.toLowerCase().endsWith('.heic')) return filename;
   return uri.replace(/^.*[\\/:]/, '') || `${randomUUID()}.jpg`;
 }
 
-/** Only pictures that come over a secure connection are shown, and those of a sandbox, which has none. */
+/**
+ * Whether to show an attachment: only images with an `https` URL, and those of the local sandbox, which has only
+ * `http`.
+ */
 export function isAcceptedImage({ type, image_url = '' }: Attachment): boolean {
   if (type !== 'image') return false;
   try {

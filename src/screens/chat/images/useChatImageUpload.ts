@@ -16,7 +16,7 @@ interface Entity {
   entityId: string;
 }
 
-/** In milliseconds. Nothing can be sent until a picture has arrived or failed. */
+/** How long an upload may take, in milliseconds. The message can't be sent before the upload has ended. */
 const UPLOAD_TIMEOUT_MS = 120_000;
 
 const logger = new Logger('Chat upload image');
@@ -32,7 +32,7 @@ async function createLink(client: ApolloClient, filename: string, entity: Entity
   }
 }
 
-/** The content network fails the query for as long as it hasn't got the picture. */
+/** Waits until the content network serves the picture. Before that, it responds with an error. */
 async function waitForImage(client: ApolloClient, filePath: string, entity: Entity) {
   for (let check = 0; check <= CHAT_IMAGE_UPLOAD_CHECK_FILE_EXISTS_RETRY; check += 1) {
     await wait(CHAT_IMAGE_UPLOAD_CHECK_FILE_EXISTS_TIMEOUT);
@@ -51,7 +51,10 @@ async function waitForImage(client: ApolloClient, filePath: string, entity: Enti
   return undefined;
 }
 
-/** `upload` ends when the picture is served, with nothing if the content network names no address for it. */
+/**
+ * Returns `upload`, which resolves when the content network serves the picture. Resolves to `undefined` if that returns
+ * no URL.
+ */
 export function useChatImageUpload(entityType: string, entityId: string) {
   const client = useApolloClient();
   return useMemo(() => {

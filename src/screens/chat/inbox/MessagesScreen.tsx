@@ -55,7 +55,7 @@ function Inbox() {
           ) : (
             <>
               <MessagesScreenView onPress={openNewMessage} />
-              {/* Above its conversations, the list says so itself. */}
+              {/* If there are conversations, their list shows this itself. */}
               <OfflineSnackbar visible={isOffline} />
             </>
           )}
@@ -65,5 +65,5 @@ function Inbox() {
   );
 }
 
-/** The attendee's conversations. */
+/** The list of the attendee's conversations. */
 export const MessagesScreen = withMessagingAccess(Inbox);

@@ -1,7 +1,7 @@
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { useLocale } from '@/localization/LocaleContext';
 
-/** The inbox of somebody who has no conversation yet. */
+/** Shown in place of the list to attendees who have no conversations yet. */
 export function MessagesScreenView({ onPress }: { onPress: () => void }) {
   const { translate } = useLocale();
   return (

@@ -4,7 +4,10 @@ import { useChannelsContext, useChatContext } from 'stream-chat-expo';
 import { ChannelPreview } from './ChannelPreview';
 import { findNewConversations } from './findNewConversations';
 
-/** Returns the new conversations that the kit's list doesn't have yet, as their first message is on its way or has failed. */
+/**
+ * Returns new conversations that the list of stream-chat-expo doesn't have yet, because their first message is still
+ * being sent or has failed.
+ */
 export function useNewConversations(): Channel[] {
   const { client } = useChatContext();
   const { channels } = useChannelsContext();
@@ -13,6 +16,6 @@ export function useNewConversations(): Channel[] {
   return findNewConversations(client).filter((channel) => !channels?.includes(channel));
 }
 
-/** Renders the rows of new conversations, above those of the kit's list. */
+/** Renders the rows of new conversations, above those of the list. */
 export const NewConversations = () =>
   useNewConversations().map((channel) => <ChannelPreview key={channel.cid} channel={channel} />);

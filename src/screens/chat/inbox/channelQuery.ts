@@ -1,7 +1,7 @@
 import type { ChannelFilters, ChannelSort } from 'stream-chat';
 import { MESSAGING_TYPE } from '@/database/people/attendeeConstants';
 
-/** The user's one-to-one conversations in which somebody has written. */
+/** Finds the user's one-to-one conversations that have messages. */
 export const getChannelFilter = (chatUserId: string): ChannelFilters => ({
   type: { $in: [MESSAGING_TYPE.ATTENDEE_MESSAGING] },
   members: { $in: [chatUserId] },

@@ -2,8 +2,8 @@ import type { Channel, StreamChat } from 'stream-chat';
 import { isConversation } from '../channelMembers';
 
 /**
- * Returns the conversations whose first message was written after the phone had loaded them, the last opened first. The
- * service lists no conversation without a message, so these are missing there until the first message has been sent.
+ * Returns the conversations that got their first message after the phone had loaded them, the last opened first. The
+ * service lists only conversations with messages, so these are missing there until their first message has been sent.
  */
 export const findNewConversations = (client: StreamChat): Channel[] =>
   Object.values(client.activeChannels)

@@ -17,7 +17,7 @@ export function getMessageLine(
   return `${user.id === ownId ? translate('Messages-Channel-You') : user.name}: ${text}`;
 }
 
-/** The time of a message of today, else its date. */
+/** Returns the time of a message if it is from today, otherwise its date. */
 export function getMessageDate(
   { created_at }: LastMessage,
   { formatDate, formatTime }: Pick<LocaleToolkit, 'formatDate' | 'formatTime'>,

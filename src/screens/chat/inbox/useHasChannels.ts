@@ -9,7 +9,9 @@ import { findNewConversations } from './findNewConversations';
 
 type ChannelsStatus = 'checking' | 'some' | 'none' | 'failed';
 
-/** Whether the user has a conversation. Until one is found, it is asked whenever the answer may have changed. */
+/**
+ * Returns whether the user has conversations. Until it has found one, it checks again whenever that may have changed.
+ */
 export function useHasChannels(client: StreamChat | undefined): ChannelsStatus {
   const { getChannels } = useChannelSearch();
   const isFocused = useIsFocused();
@@ -36,7 +38,7 @@ export function useHasChannels(client: StreamChat | undefined): ChannelsStatus {
     let isWanted = true;
     const check = async () => {
       const found = await findStatus(client, userId);
-      // The list is the first to run the kit: a transition draws it apart from that.
+      // The list may be the first to run the code of stream-chat-expo. A transition keeps the app responsive meanwhile.
       if (isWanted && found) startTransition(() => setStatus(found));
     };
     void check();

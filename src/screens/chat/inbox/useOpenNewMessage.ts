@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { GROUP_MESSAGING_KEY, useAsyncStorage } from '@/shared/deviceStorage';
 
-/** Leads to the picker for groups on a phone on which the developer tools have turned those on. */
+/**
+ * Returns the function that opens the screen for a new message. If groups are switched on in the developer tools, that
+ * screen offers them.
+ */
 export function useOpenNewMessage(): () => void {
   const storage = useAsyncStorage<unknown>(GROUP_MESSAGING_KEY, false);
   const [flag, setFlag] = useState<unknown>();

@@ -11,7 +11,7 @@ interface Props {
   testID: string;
 }
 
-/** In percent. */
+/** Opacities of the text and the border, in percent. */
 const defaultOpacity = {
   borderFocused: 20,
   borderUnfocused: 10,
@@ -20,7 +20,7 @@ const defaultOpacity = {
   placeholder: 60,
 };
 
-/** The line in which the recipient of a new message is looked for. */
+/** The input for the recipient of a new message. */
 export function MessagesSearchInput({ testID, ...field }: Props) {
   const { translate } = useLocale();
   const { theme } = useContext(ThemeContext);

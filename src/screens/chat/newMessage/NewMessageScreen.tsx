@@ -55,5 +55,5 @@ function NewMessage() {
   );
 }
 
-/** Finds an attendee, and shows the conversation with them under the field. */
+/** Searches for an attendee, and then shows the conversation with them below the input. */
 export const NewMessageScreen = withMessagingAccess(NewMessage);

@@ -30,7 +30,7 @@ function GroupPicker() {
   return (
     <AnimatedScreen
       title={translate('Profile-Menu-Messages-NewMessage')}
-      // The service has no way to make a group, so the button leads nowhere.
+      // The button does nothing, because the service has no way to create a group.
       headerRight={
         hasChosen ? (
           <HeaderTextButton label={translate('Universal-Next')} testID="new-message-next-button" />
@@ -56,5 +56,8 @@ function GroupPicker() {
   );
 }
 
-/** Collects the participants of a group. */
+/**
+ * Collects the participants of a new group. The list of messages opens this screen only if groups are switched on in
+ * the developer tools.
+ */
 export const NewMessageScreenV2 = withMessagingAccess(GroupPicker);

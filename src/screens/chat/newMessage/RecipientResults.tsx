@@ -11,7 +11,7 @@ interface Props {
   testID: string;
 }
 
-/** Whom a search has found, or that it has found nobody, or failed. */
+/** The attendees that a search has found, or a notice if it found none or failed. */
 export function RecipientResults({ term, search, onSelect, testID }: Props) {
   const { translate } = useLocale();
   const { searchTerm, sections, hasFailed, isEmpty, refetch } = search;
@@ -22,7 +22,7 @@ export function RecipientResults({ term, search, onSelect, testID }: Props) {
   }
   return (
     <ContactList
-      // A new list begins at its top.
+      // A new `key` scrolls back to the top for each search.
       key={searchTerm}
       headerHeight={0}
       data={sections}

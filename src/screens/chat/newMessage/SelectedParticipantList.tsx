@@ -73,7 +73,7 @@ function SelectedParticipant({
   );
 }
 
-/** Who has been chosen for a group so far. */
+/** The participants that the user has chosen for a group. */
 export function SelectedParticipantList({ participants, onDismissParticipant }: Props) {
   const { translate } = useLocale();
   const styles = useThemedStyles(themedStyles);

@@ -4,7 +4,7 @@ import { useChatUser } from '../useChatUser';
 
 const DEBOUNCE_DELAY_MS = 200;
 
-/** The first page of the attendees whose names match, once the typing has paused. */
+/** Searches for attendees by name once the user stops typing. Returns the first page of results. */
 export function useRecipientSearch(term: string, filterOutAttendeeIds?: ReadonlySet<string>) {
   const { attendeeId, hasConnections } = useChatUser();
   const searchTerm = useDebounceValue(term, DEBOUNCE_DELAY_MS);

@@ -22,7 +22,7 @@ const themedStyles = ({ colors, text }: AppTheme) =>
     count: { ...text.caption1, color: colors.platform.onLight },
   });
 
-/** How people have reacted to a message. A press opens its menu; who reacted is not shown. */
+/** The reactions to a message and their numbers, without names. A tap opens the message's menu. */
 export function MessageReactions({ style }: { style?: StyleProp<ViewStyle> }) {
   const { message, onLongPress, preventPress } = useMessageContext();
   const styles = useThemedStyles(themedStyles);

@@ -16,7 +16,7 @@ const themedStyles = ({ colors }: AppTheme) =>
     own: { backgroundColor: colors.borderSoft },
   });
 
-/** The reactions to choose from, for a message that was held. */
+/** The reactions that the menu of a message offers. */
 export function OverlayReactionList({ ownReactionTypes, onToggle }: Props) {
   const styles = useThemedStyles(themedStyles);
   return (

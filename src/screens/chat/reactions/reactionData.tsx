@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 
-/** The system draws the picture, and screen readers know its name in every language. */
+/** An emoji from the system's font. Screen readers know its name in every language. */
 const Emoji = ({ sign }: { sign: string }) => (
   <Text allowFontScaling={false} style={styles.icon}>
     {sign}
@@ -14,7 +14,7 @@ const WowReaction = () => <Emoji sign="😮" />;
 const SadReaction = () => <Emoji sign="😢" />;
 const AngryReaction = () => <Emoji sign="😠" />;
 
-/** The types are what the chat service stores. */
+/** The reactions that users can choose. Their types are the values that the chat service stores. */
 export const reactionData = [
   { type: 'like', Icon: LikeReaction },
   { type: 'love', Icon: LoveReaction },

@@ -37,7 +37,7 @@ function PhotoCloud({ photos, onPress }: { photos: readonly string[]; onPress: (
     return run.stop;
   }, [progress]);
 
-  // Screen readers and keyboards have the button below.
+  // Screen readers and keyboards skip the photos, since the button below does the same.
   return (
     <Pressable aria-hidden accessible={false} tabIndex={-1} onPress={() => onPress()} style={styles.cloud}>
       <VectorAnimation
@@ -51,7 +51,7 @@ function PhotoCloud({ photos, onPress }: { photos: readonly string[]; onPress: (
   );
 }
 
-/** Invites to the list of attendees, under a cloud of their photos. */
+/** Leads to the list of attendees, and shows some of their photos above. */
 export function AttendeeBlock({ openAttendees, profileImages = [], ...block }: Props) {
   const { translate } = useLocale();
   const themed = useThemedStyles(blockTextStyles);

@@ -27,7 +27,7 @@ export type ConnectionOptions = ReturnType<typeof useConnectionsBlock>['connecti
 type Card = ConnectionOptions['connections'][number];
 
 interface Props extends ConnectionOptions, BlockProps {
-  /** Nothing, where the event has no list of attendees. */
+  /** Opens the list of attendees. Undefined if the event has none. */
   onViewAttendeesList?: () => void;
   onViewConnectionsPress: () => void;
 }
@@ -38,7 +38,7 @@ const CLOSE_GAP = {
   delete: { duration: 300, type: 'easeInEaseOut', property: 'opacity' },
 } as const;
 
-/** The invitations that wait for the user; for a user who had none, the connections. */
+/** Shows the user's unanswered invitations, or their connections if there were no invitations. */
 export function ConnectionsBlock(props: Props) {
   const { onViewAttendeePress, onViewConnectionsPress } = props;
   const { translate } = useLocale();
@@ -48,7 +48,7 @@ export function ConnectionsBlock(props: Props) {
   const [isPendingMode, setIsPendingMode] = useState(false);
   if (!isPendingMode && requests.cards.length > 0) setIsPendingMode(true);
 
-  // An answered invitation leaves the list at once, but its card says itself when it goes.
+  // An answered invitation disappears from the list at once, but its card stays until it removes itself.
   const keepingCard =
     (send: SendAnswer<Card>): SendAnswer<Card> =>
     async (card, onError) => {

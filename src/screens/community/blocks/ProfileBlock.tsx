@@ -27,7 +27,10 @@ export interface ProfileOptions {
   allFieldGroupNames?: readonly string[] | null;
 }
 
-/** Asks for what the user's profile lacks most: to be visible, a photo, or the rest. */
+/**
+ * Asks hidden users to become visible, and others to add a photo or complete their profile. Only the gallery shows this
+ * block, since `useProfileOptions` switches it off.
+ */
 export function ProfileBlock(props: ProfileOptions & BlockProps & { testID?: string }) {
   const { attendee, isAttendeeHidden, openEditProfile, testID = 'profile-block' } = props;
   const { translate } = useLocale();

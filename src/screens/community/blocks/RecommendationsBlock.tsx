@@ -21,7 +21,10 @@ interface Props extends RecommendationOptions, BlockProps {
   testID?: string;
 }
 
-/** In milliseconds. Whoever presses twice means one person, but the next card has slid under the finger by then. */
+/**
+ * How long a tap on the next card is ignored after a dismissal, in milliseconds. That card moves under the user's
+ * finger, and a double tap would dismiss it, too.
+ */
 const DOUBLE_PRESS_MS = 600;
 
 export function RecommendationsBlock(props: Props) {
@@ -29,7 +32,7 @@ export function RecommendationsBlock(props: Props) {
   const { translate } = useLocale();
   const entry = useBlockEntryAnimation(props, 'sideways');
 
-  // The cards follow one render later: a layout animation has to be announced before its change.
+  // The cards change one render later, because a layout animation has to be configured before the change.
   const [cards, setCards] = useState(recommendations);
   useEffect(() => {
     const hasOtherLength = recommendations.length !== cards.length;

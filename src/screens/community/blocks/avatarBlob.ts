@@ -5,7 +5,7 @@ const HEIGHT = 304;
 const LAST_FRAME = 60;
 const PHOTO_SIDE = 256;
 
-/** Where each photo comes to rest, how large it is there, and by what factor it has grown on the way. */
+/** The final position and size of each photo, and the factor by which it grows during the animation. */
 const SLOTS = [
   { x: 186, y: 150, size: 112, growth: 1.2 },
   { x: 78, y: 96, size: 84, growth: 1.3 },
@@ -22,14 +22,14 @@ const SLOTS = [
 
 export const MAX_BLOB_PHOTOS = SLOTS.length;
 
-/** A photo starts this much of the way nearer to the middle. */
+/** How much closer to the centre a photo starts, as a fraction of its final distance. */
 const DRIFT = 0.15;
 
 const RADIUS = PHOTO_SIDE / 2;
-/** The length of the handles with which four curves make a circle. */
+/** Length of the control handles with which four Bézier curves form a circle. */
 const HANDLE = RADIUS * 0.5523;
 
-/** Each layer needs its own: the browser's player rewrites a shape where it finds it. */
+/** Returns the shape of a circle. Each layer needs its own copy, since the player in browsers modifies it. */
 const circle = () => ({
   c: true,
   v: [
@@ -72,7 +72,7 @@ function toLayer({ x, y, size, growth }: (typeof SLOTS)[number], slot: number) {
     sr: 1,
     st: 0,
     ip: 0,
-    // A layer is gone from this frame on.
+    // The first frame without the layer.
     op: LAST_FRAME + 1,
     ks: {
       o: still(100),
@@ -86,7 +86,10 @@ function toLayer({ x, y, size, growth }: (typeof SLOTS)[number], slot: number) {
   };
 }
 
-/** A cloud of round photos that drift apart and grow. The first photo fills the slots that are left over. */
+/**
+ * Returns the animation of round photos that move apart and grow. If there are too few photos, the first one fills the
+ * other places.
+ */
 export const avatarBlob = (images: readonly string[] = []): VectorAnimationData => ({
   v: '5.9.6',
   fr: 30,

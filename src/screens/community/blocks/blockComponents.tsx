@@ -10,12 +10,15 @@ import { useThemedStyles } from '@/components/useThemedStyles';
 import type { AppTheme } from '@/theme';
 
 export interface BlockProps {
-  /** The block has come into sight. */
+  /** Whether the block has been visible. */
   viewed: boolean;
   animationEnabled: boolean;
 }
 
-/** The style of what stays invisible until its block is viewed, and then fades in, or slides in too. */
+/**
+ * Returns the style for content that stays invisible until its block is visible. It then fades in, and also slides in
+ * if `slide` is given.
+ */
 export function useBlockEntryAnimation(
   { viewed, animationEnabled }: BlockProps,
   slide?: 'sideways' | 'upwards',
@@ -58,7 +61,7 @@ interface TextProps {
   testID: string;
 }
 
-/** Larger in the block that opens the page. */
+/** The title of a block. It is larger in the first block of the page. */
 export function BlockTitle({ children, testID, isAiry }: TextProps & { isAiry?: boolean }) {
   const themed = useThemedStyles(blockTextStyles);
   const isFirst = useBlockContext().index === 0;
@@ -102,7 +105,7 @@ export function BlockButton({
   );
 }
 
-/** A row of a few cards, all as high as the highest. */
+/** A horizontal list of a few cards, all with the height of the highest one. */
 export function CardCarousel<Item>(list: FlatListProps<Item>) {
   return (
     <FlatList

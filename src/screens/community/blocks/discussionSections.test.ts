@@ -14,7 +14,7 @@ test.each([
   ['soon1 soon2 visited featured', { featured: 'featured', active: 'visited', upcoming: 'soon1' }],
   ['soon featured-soon', { featured: 'featured-soon', upcoming: 'soon' }],
   ['over featured-over', {}],
-])('the discussions %s', (ids, expected) => {
+])('the three most relevant discussions of "%s" are shown in their sections', (ids, expected) => {
   const sections = toDiscussionSections(ids.split(' ').map(discussion));
   const shown = sections.map(({ tag, data }) => [tag, data.map(({ id }) => id).join(' ')]);
   expect(Object.fromEntries(shown)).toEqual(expected);

@@ -9,7 +9,7 @@ function sectionOf({ isFeatured, textStatus }: RankedDiscussion) {
   return textStatus === 'UPCOMING' ? 'upcoming' : 'active';
 }
 
-/** The few discussions that matter most to the user now. No section is empty. */
+/** Returns the few discussions that are most relevant to the user now, in sections. Leaves out empty sections. */
 export function toDiscussionSections<Discussion extends RankedDiscussion>(
   discussions: readonly Discussion[],
 ) {

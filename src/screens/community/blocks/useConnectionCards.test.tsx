@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { useConnectionCards } from './useConnectionCards';
 
-test('cards keep their places, and follow what the list says of their people', () => {
+test('cards keep their order, but show the current data of the list', () => {
   const ben = { contactId: 'ben', fullName: 'Ben Okoro' };
   const cleo = { contactId: 'cleo', fullName: 'Cleo Okoro' };
   const { result, rerender } = renderHook((list: (typeof ben)[]) => useConnectionCards(list), {

@@ -3,8 +3,8 @@ import { useState } from 'react';
 const MAX_CARDS = 6;
 
 /**
- * The cards of a carousel. They are taken from the list whenever none are left, so that they don't move under
- * the user's finger. Whoever leaves the list loses their card, unless it is held.
+ * Returns the cards of a carousel. New cards are taken from the list only when none are left, so that no card moves
+ * under the user's finger. If an attendee is no longer in the list, their card disappears, unless it is held.
  */
 export function useConnectionCards<Card extends { contactId: string }>(list: readonly Card[]) {
   const [cards, setCards] = useState<readonly Card[]>([]);
@@ -17,7 +17,7 @@ export function useConnectionCards<Card extends { contactId: string }>(list: rea
 
   const release = ({ contactId }: Card) => setHeld((ids) => ids.filter((id) => id !== contactId));
   return {
-    // They keep their places, but say what the list now says, as in another language.
+    // The cards keep their order, but show the list's current data, such as names in another language.
     cards: cards.map((card) => findListed(card) ?? card),
     hold: ({ contactId }: Card) => setHeld((ids) => [...ids, contactId]),
     release,

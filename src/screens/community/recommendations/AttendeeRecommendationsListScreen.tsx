@@ -19,7 +19,7 @@ import { toRecommendationRows } from './recommendationRows';
 
 const SCROLL_END_DELAY_MS = 1000;
 
-/** Reports the rows in sight once the scrolling has come to rest. */
+/** Returns the function that reports the visible rows once the user has stopped scrolling. */
 function useVisibilityTracker(report: (ids: string[]) => void) {
   const latest = useRef(report);
   latest.current = report;
@@ -98,7 +98,7 @@ function GuardedRecommendationsList() {
   );
 }
 
-/** Everybody who is recommended to the user. Only links lead here. */
+/** Lists all attendees who are recommended to the user. Only links open this screen. */
 export const AttendeeRecommendationsListScreen = withAccessCheck(
   GuardedRecommendationsList,
   'LockedAttendees',

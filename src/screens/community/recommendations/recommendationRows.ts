@@ -9,7 +9,10 @@ const lower = (text: string | null) => text?.toLowerCase() ?? '';
 
 const compareTexts = (one: string | null, other: string | null) => lower(one).localeCompare(lower(other));
 
-/** Those whom the text finds, in the order of the key. Who has no value for it comes last. */
+/**
+ * Returns the recommended attendees that match the search text, sorted by `sortKey`. Those without a value for it come
+ * last.
+ */
 export function toRecommendationRows(
   recommendations: readonly Listed[],
   sortKey: AttendeeSortKey,

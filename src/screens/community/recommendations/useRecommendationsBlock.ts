@@ -67,7 +67,9 @@ function changeEntry(cache: ApolloCache, attendeeId: string, changes: Partial<En
   });
 }
 
-/** A card goes once the service has agreed. */
+/**
+ * Returns the function that dismisses a recommendation. Its card disappears only once the service has accepted that.
+ */
 function useDismiss(onDone: (attendeeId: string) => void, onError: () => void) {
   const client = useApolloClient();
   const [underWay] = useState(() => new Set<string>());
@@ -90,7 +92,7 @@ function useDismiss(onDone: (attendeeId: string) => void, onError: () => void) {
   };
 }
 
-/** Opens the directory with no filter but "recommended". */
+/** Returns the function that opens the list of attendees with the single filter "recommended". */
 function useViewAll() {
   const client = useApolloClient();
   const { eventId } = useEventContext();
@@ -113,7 +115,7 @@ function useViewAll() {
   return { updatingUserFilter, onViewAllRecommendationsPress };
 }
 
-/** The first recommendations as the community page shows them, and what their cards do. */
+/** Returns the first recommendations for the Community page, and the actions of their cards. */
 export function useRecommendationsBlock(event: CommunityEvent) {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
@@ -130,7 +132,10 @@ export function useRecommendationsBlock(event: CommunityEvent) {
     connectionsEnabled,
   );
   const { cache } = useApolloClient();
-  /** An answer that is on its way would undo what has just been done about somebody. */
+  /**
+   * Keeps the user's last action for an attendee. The response of a request that is already running would undo it in
+   * the cache.
+   */
   async function keepEntry(attendeeId: string): Promise<void> {
     const entry = readEntries(cache)?.find(({ id }) => id === attendeeId);
     await all.settleRead();

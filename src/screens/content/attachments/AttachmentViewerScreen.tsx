@@ -17,7 +17,7 @@ import { useEntityAttachments } from './useEntityAttachments';
 function AttachmentViewer() {
   const { entityId, entityType, ...params } = useNavigationParams('DocumentViewer');
   if (entityId && entityType) return <OwnersFile {...params} entityId={entityId} entityType={entityType} />;
-  // A link names no file.
+  // A link to this screen contains no file.
   return (
     <AnimatedScreen>
       {(bindings) => (
@@ -38,7 +38,8 @@ function OwnersFile({
   const { translate } = useLocale();
   const { documentSharingEnabled } = usePlexaConfig(eventId);
   const share = useShareAttachment();
-  // Only its owner knows of a file that stands inside the owner's document, which may give it no id.
+  // Some files are stored only in the document of their session, speaker or exhibitor, and may have no id. So the file
+  // is looked up among those of its owner.
   const { state } = useEntityAttachments(info.entityType, info.entityId);
   const stored = (state.is === 'ready' ? state.value : []).find((one) =>
     attachmentId ? one.id === attachmentId : one.fileUri === fileUri,

@@ -28,7 +28,7 @@ function LogVisit({ type, id }: { type: keyof typeof VISIT_NAMES; id: string }) 
 }
 
 function Attachments() {
-  // A link names a session.
+  // A link contains only a session's id.
   const { sessionId = '', entityId = sessionId, entityType = 'session' } = useNavigationParams('Attachments');
   const navigation = useNavigation();
   const { documentSharingEnabled } = usePlexaConfig(useEventContext().eventId);
@@ -40,7 +40,10 @@ function Attachments() {
   const isBusy = useRef(false);
   const attachmentsTitle = useAttachmentsTitle();
 
-  /** The files of exhibitors have an address of their own. Where that can't be had, the stored one is tried. */
+  /**
+   * Returns the file with its current URL, which has to be requested for files of exhibitors. If that fails, the stored
+   * URL is used.
+   */
   async function withCurrentUrl(file: Attachment): Promise<Attachment> {
     if (entityType !== 'exhibitor' || !file.attachmentId) return file;
     setIsFetchingLink(true);

@@ -10,7 +10,7 @@ import type { Attachment } from './attachment';
 interface Props extends HeaderBindings {
   attachments: readonly Attachment[];
   onPress: (attachment: Attachment) => void;
-  /** Without it, the rows offer no sharing. */
+  /** Shares a file. If undefined, the rows have no share button. */
   onSharePress?: (attachment: Attachment) => void;
   onRefresh: () => Promise<unknown>;
 }

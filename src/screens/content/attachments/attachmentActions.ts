@@ -19,7 +19,7 @@ const GET_EXHIBITOR_CONTENT_LINK = remoteGql(`
   }
 `);
 
-/** Answers how to ask where the file of an exhibitor is downloaded. */
+/** Returns the function that requests the download URL of an exhibitor's file. */
 export function useExhibitorContentLink() {
   const client = useApolloClient();
   return async (id: string) => {
@@ -28,7 +28,9 @@ export function useExhibitorContentLink() {
   };
 }
 
-/** Opens a file inside the app; on Android in another one, if only that can show it. */
+/**
+ * Returns the function that opens a file inside the app. On Android, files that the app can't show open in another app.
+ */
 export function useViewAttachment() {
   const { eventId } = useEventContext();
   const isInFront = useFocusCheck();
@@ -43,7 +45,9 @@ export function useViewAttachment() {
   };
 }
 
-/** Hands a file to the share sheet, which counts as a download when people go through with it. */
+/**
+ * Returns the function that opens the share sheet for a file. If the user completes that, it is reported as a download.
+ */
 export function useShareAttachment() {
   const { eventId } = useEventContext();
   const { translate } = useLocale();

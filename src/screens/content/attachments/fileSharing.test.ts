@@ -18,7 +18,7 @@ test.each([
   ['completed', async () => true, 1],
   ['dismissed', async () => false, 0],
   ['failed', () => Promise.reject(new Error('busy')), 0],
-])('the copy goes after a %s share', async (_, sheet, downloads) => {
+])('the downloaded copy is deleted after a %s share', async (_, sheet, downloads) => {
   jest.mocked(openShareSheet).mockImplementation(() => {
     expect(file.delete).not.toHaveBeenCalled();
     return sheet();
@@ -31,24 +31,24 @@ test.each([
   expect(file.delete).toHaveBeenCalledTimes(1);
 });
 
-test('a file that comes late opens over nothing that people have turned to', async () => {
+test('a file is not opened if the user has left it before the download ends', async () => {
   expect(await shareFileAndroid('https://a.b/c', 'Plan', 'PDF', () => false)).toBe(true);
   expect(await openInNewScreen('https://a.b/c', 'Plan', 'PDF', () => false)).toBe(true);
   expect(openShareSheet).not.toHaveBeenCalled();
   expect(file.openInOtherApp).not.toHaveBeenCalled();
 });
 
-test('a name is no path', async () => {
+test("a file's name can't lead to another folder", async () => {
   expect(await openInNewScreen('https://a.b/c', '../../event', '/db', () => true)).toBe(true);
   expect(downloadFile).toHaveBeenCalledWith('https://a.b/c', '____event._db');
 });
 
-test('only the web is downloaded from', async () => {
+test('only files with a web URL are downloaded', async () => {
   expect(await shareFileIOS('file:///data/event.db', 'Plan', 'pdf', () => true)).toBe(false);
   expect(downloadFile).not.toHaveBeenCalled();
 });
 
-test('a name is as long as phones take it', async () => {
+test('a name that is too long for phones is shortened', async () => {
   await openInNewScreen('https://a.b/c', 'แผนที่'.repeat(20), 'docx', () => true);
   expect(downloadFile).toHaveBeenCalledWith('https://a.b/c', `${'แผนที่'.repeat(13)}แผ.docx`);
 });

@@ -13,8 +13,8 @@ async function download(url: string, fileName: string, extension: string) {
 }
 
 /**
- * The function that it makes answers false when the file didn't get as far as the share sheet. That stays closed if
- * `isAwaited` says that people have left the file before it came.
+ * Returns a function that downloads a file and opens the share sheet. It resolves to false if that fails. If
+ * `isAwaited` returns false after the download, the user has left the file, and the share sheet stays closed.
  */
 const sharingAs =
   (present: (file: StoredFile, type: string, filename: string) => Promise<SharedContent>) =>
@@ -51,7 +51,10 @@ export const shareFileAndroid = sharingAs(async (file, type, filename) => ({
 
 export const shareFileIOS = sharingAs(async ({ uri }, type) => ({ url: uri, type }));
 
-/** Answers false when no other app opens a file that people still wait for. Its copy stays, for that app to read. */
+/**
+ * Opens a file in another app. Resolves to false if that fails, unless the user has left the file. The downloaded copy
+ * is not deleted, because the other app reads it.
+ */
 export async function openInNewScreen(
   url: string,
   fileName: string,

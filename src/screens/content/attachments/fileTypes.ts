@@ -22,7 +22,10 @@ const MIME_TYPES = new Map(
 export const getMimeType = (extension: string) =>
   MIME_TYPES.get(extension.toLowerCase()) ?? 'application/octet-stream';
 
-/** Which view shows such a file inside the app, if any. The web view of iOS knows all listed types. */
+/**
+ * Returns the view that shows files of this type inside the app, if any. The web view of iOS can show all types that
+ * are listed above.
+ */
 export function getViewerKind(extension: string | null, system: OperatingSystem): 'pdf' | 'web' | undefined {
   const type = extension?.toLowerCase() ?? '';
   if (system === 'ios') return MIME_TYPES.has(type) ? 'web' : undefined;
@@ -30,7 +33,10 @@ export function getViewerKind(extension: string | null, system: OperatingSystem)
   return ['txt', 'png', 'jpg', 'jpeg'].includes(type) ? 'web' : undefined;
 }
 
-/** Phones refuse a name of more than 255 bytes. Thai and Japanese take three for a letter. */
+/**
+ * Maximum length of a file's name in bytes, without its extension. Phones refuse names of more than 255 bytes, and Thai
+ * and Japanese characters have three bytes each.
+ */
 const MAX_NAME_BYTES = 240;
 
 function shorten(name: string): string {
@@ -39,7 +45,9 @@ function shorten(name: string): string {
   return letters.join('');
 }
 
-/** A planner's text as part of a file's name: no path, and nothing that an address would read as one. */
+/**
+ * Returns a text of the organiser as a part of a file's name, without characters that have a meaning in paths or URLs.
+ */
 export const toSafeFileName = (text: string) =>
   shorten(text)
     .replace(/[\p{Cc}/\\:*?"<>|%#]/gu, '_')

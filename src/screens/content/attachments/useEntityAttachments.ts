@@ -38,7 +38,7 @@ const GET_EXHIBITOR = localGql(
   [ATTACHMENT_FRAGMENT],
 );
 
-/** The files of a session, speaker or exhibitor, and what facts say about their owner. */
+/** Returns the files of a session, speaker or exhibitor, and the data about that owner for analytics. */
 export function useEntityAttachments(entityType: AttachmentOwner['entityType'], entityId: string) {
   const { eventId } = useEventContext();
   const { locale } = useLocale();

@@ -9,7 +9,7 @@ const NOT_STORED = 'Could not lookup data in db';
 const forum = createFernlight({ now: new Date(), origin: 'http://localhost' });
 const phone = setUpPhone(forum);
 
-/** The headline of each check that fails, by its name. */
+/** Returns the first line of each failed check's message, by the check's name. */
 async function findFailures(): Promise<Record<string, string | undefined>> {
   const failures: Record<string, string | undefined> = {};
   for (const check of checkPackages.flatMap(({ checks }) => checks)) {
@@ -26,7 +26,7 @@ async function logInAs(firstName: string): Promise<void> {
   await phone.execute(PROFILE_QUERY, { eventId: forum.id });
 }
 
-test.each(['Nora', 'Idris'])('every check passes for %s, also a second time', async (firstName) => {
+test.each(['Nora', 'Idris'])('all checks pass for %s, even when they run again', async (firstName) => {
   await logInAs(firstName);
   expect(await findFailures()).toEqual({});
   expect(await findFailures()).toEqual({});
@@ -43,7 +43,7 @@ test('the checks that need a login fail without one', async () => {
   });
 });
 
-test('a check fails where documents are missing or wrong, or the service is down', async () => {
+test('checks fail if documents are missing or wrong, or the service is down', async () => {
   await logInAs('Nora');
   const { eventDatabase } = phone.context;
   await purgeDocumentsByType(eventDatabase.name, ['Exhibitor', 'Speaker']);

@@ -27,7 +27,7 @@ export interface CheckContext extends EventContextValue {
 export interface Check {
   name: string;
   description?: string;
-  /** Throws what is wrong. */
+  /** Throws an error if the check fails. */
   run: (context: CheckContext) => Promise<void>;
 }
 
@@ -36,18 +36,18 @@ export interface CheckResult {
   message?: string;
 }
 
-/** The definition of any entity. */
+/** The resolver definition of any entity. */
 interface Definition extends Pick<ResolverDefinition, 'gqlType' | 'cbType' | 'query' | 'queryDataLocators'> {
   loadFromRemote(eventId: string, id: string, context: LoaderContext): Promise<unknown>;
   getDataFromRemoteResponse(raw: unknown, context: LoaderContext): unknown;
   readFromCache(client: ApolloClient, cacheId: string): unknown;
 }
 
-/** For an entity that the first document of its definition's type would not do for. */
+/** Settings for entities that can't be checked with the first document of their type. */
 interface Lookup {
-  /** The documents of which the resolver has to answer the first. */
+  /** Loads the documents. The resolver has to return the first of them. */
   find?: (database: EventDatabase) => Promise<StoredDocument[]>;
-  /** The document's field that the loader goes by. */
+  /** The field of the document whose value the loader needs. */
   loadBy?: 'id' | 'attendeeId';
 }
 
@@ -58,7 +58,7 @@ async function getOwnPlayers(database: EventDatabase): Promise<StoredDocument[]>
 
 const NEEDS_LOGIN = 'Requires authenticated state.';
 
-/** The database, the loader, a query and the cache have to agree on one entity. */
+/** Checks that the database, the loader, a query and the cache all return the same entity. */
 async function checkResolver(definition: Definition & Lookup, context: CheckContext): Promise<void> {
   const { gqlType, cbType = gqlType, query, queryDataLocators = [], find, loadBy = 'id' } = definition;
   const { client, eventId, eventDatabase } = context;
@@ -82,7 +82,7 @@ async function checkResolver(definition: Definition & Lookup, context: CheckCont
   expectEntity(definition.readFromCache(client, `${gqlType}:${id}`), 'Reading from cache does not match');
 }
 
-/** Once the phone has lost the attendee's own profile, the service has to bring it back. */
+/** Deletes the attendee's own profile from the phone, and checks that it is loaded from the service again. */
 async function checkProfileFallback({ client, eventId, eventDatabase }: CheckContext): Promise<void> {
   const user = await client.query({ query: USER_QUERY, variables: { eventId } });
   const attendeeId = user.data?.event?.user?.attendeeId;

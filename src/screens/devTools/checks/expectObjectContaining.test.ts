@@ -11,7 +11,7 @@ test.each([
   );
 });
 
-test('further members and elements are no difference', () => {
+test('additional fields and elements are ignored', () => {
   expect(() =>
     expectObjectContaining({ actual: [{ id: 1, name: 'a' }, 2], expected: [{ id: 1 }] }),
   ).not.toThrow();

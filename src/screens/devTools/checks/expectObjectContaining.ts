@@ -1,4 +1,4 @@
-/** An expectation that was not met, as opposed to a failure of the code under check. */
+/** Thrown if an expectation isn't met. Other errors come from the code that is being checked. */
 class IntegrationTestError extends Error {
   override readonly name = 'IntegrationTestError';
 }
@@ -18,7 +18,7 @@ function compareMember(actual: unknown, key: string, expected: unknown): unknown
     : `'${key}' has value of '${actual[key]}' not '${expected}'`;
 }
 
-/** The difference, or nothing. */
+/** Returns the difference, or `undefined` if there is none. */
 function compare(actual: unknown, expected: unknown): unknown {
   if (Array.isArray(expected)) {
     if (!Array.isArray(actual)) return ['expected array but found something else'];
@@ -49,6 +49,6 @@ export function expectObjectContaining({
   if (difference) throw new IntegrationTestError(`${headline}\n${toJson(difference)}`);
 }
 
-/** Nothing, where the path ends early. */
+/** Returns the value at a path, or `undefined` if the path doesn't exist. */
 export const followPath = (value: unknown, path: string[]): unknown =>
   path.reduce((reached, key) => (isComposite(reached) ? reached[key] : undefined), value);

@@ -6,7 +6,7 @@ import { NavigationBackButton } from '@/components/headers/HeaderButton';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { useStyles } from './useStyles';
 
-/** A tool inside an open event, whose stack draws no header. */
+/** The frame of a tool that opens inside an event. It has its own header, since the event's navigator renders none. */
 export function EventToolFrame({
   title,
   onBack,

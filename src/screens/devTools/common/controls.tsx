@@ -6,7 +6,7 @@ import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScr
 import { TextBox, UnderlinedTextInput } from '@/components/textInputs/textInputPresets';
 import { useStyles } from './useStyles';
 
-/** A tool's scrolling column. */
+/** The scrollable page of a tool. */
 export function ToolPage({
   children,
   testID,
@@ -46,7 +46,7 @@ export function ToolField({ value, ...props }: FieldProps) {
   return <UnderlinedTextInput {...props} backgroundColor={backgroundColor} textInput={textInput} />;
 }
 
-/** For JSON and GraphQL. It takes the focus. */
+/** An input for JSON or GraphQL. It gets the focus as soon as it appears. */
 export function CodeBox({ label, value, ...props }: FieldProps) {
   const { backgroundColor } = useStyles();
   return (

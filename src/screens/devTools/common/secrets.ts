@@ -4,7 +4,10 @@ export const MASK = '••••••••';
 
 const SECRET_FIELD = /(token|secret|password|accessCode|syncSessionId|session_id|authKey)$/i;
 
-/** A copy in which each text is what `change` makes of it, given the name of its field. */
+/**
+ * Returns a copy of the value in which `change` replaces each string. `change` also gets the name of the string's
+ * field.
+ */
 function mapTexts(value: unknown, change: (text: string, field: string) => string, field = ''): unknown {
   if (typeof value === 'string') return value && change(value, field);
   if (Array.isArray(value)) return value.map((item) => mapTexts(item, change, field));
@@ -19,11 +22,14 @@ export const maskSecrets = (value: unknown): unknown =>
 
 interface Disguises {
   aliases?: [alias: string, field: string][];
-  /** The documents with secrets that the query can reach outside the system database. */
+  /** Documents with secrets that the query can read, except those of the system database. */
   secretHolders?: unknown[];
 }
 
-/** A query can rename a field or select its bare values, so its answer is also searched for the stored secrets. */
+/**
+ * Replaces the secrets in a query's result. A query can rename fields or return only their values, so this also looks
+ * for the stored secrets themselves.
+ */
 export async function maskQueryResult(
   answer: unknown,
   { aliases = [], secretHolders = [] }: Disguises,
@@ -39,6 +45,6 @@ export async function maskQueryResult(
   );
 }
 
-/** Also what is left of a mask after a slip of the finger. */
+/** Whether a text contains a mask, or the rest of one from which the user has deleted characters. */
 export const containsMask = (value: unknown): boolean =>
   typeof value === 'string' && value.includes(MASK.charAt(0));

@@ -4,7 +4,7 @@ import { Logger } from '@/services/logging/logger';
 
 const logger = new Logger('DevTools');
 
-/** Does what a control stands for. A failure ends it, and is logged. */
+/** Runs the action of a control. If that fails, the error is only logged. */
 export async function attempt(failureText: string, action: () => unknown): Promise<void> {
   try {
     await action();
@@ -13,7 +13,10 @@ export async function attempt(failureText: string, action: () => unknown): Promi
   }
 }
 
-/** Loads at first and whenever `load` is another function. The latest load counts; if it fails, the value stays. */
+/**
+ * Calls `load` at first and whenever it is another function. Only the latest call counts. If that fails, the value
+ * stays.
+ */
 export function useAsyncValue<Value>(load: () => Promise<Value>, failureText: string) {
   const [state, setState] = useState<{ value?: Value; error?: Error }>({});
   const latest = useRef(0);
@@ -31,7 +34,9 @@ export function useAsyncValue<Value>(load: () => Promise<Value>, failureText: st
   return { ...state, reload };
 }
 
-/** A switch that is kept on the phone: it moves once the new position is stored. */
+/**
+ * Returns the value and the setter of a switch that is stored on the phone. The value changes only once it is stored.
+ */
 export function useStoredSwitch(read: () => Promise<boolean>, write: (isOn: boolean) => Promise<void>) {
   const { value, reload } = useAsyncValue(read, 'Could not read a switch');
   const change = (isOn: boolean) => attempt('Could not store a switch', () => write(isOn).then(reload));

@@ -26,7 +26,7 @@ function build(theme: AppTheme) {
     accessTokenListItemButton: { marginLeft: 10 },
     sectionContainer: { paddingVertical: 15, borderBottomWidth: hairline, borderColor: primary },
     body: { ...body2, color: primary, marginBottom: 10 },
-    /** Reads on the tools' light ground in every event's theme. */
+    /** Readable on the tools' light background with every event's theme. */
     plain: { ...body2, color: platform.onLight },
   });
   return { backgroundColor, theme, styles };

@@ -6,7 +6,7 @@ import { attempt, useAsyncValue } from '../common/useAsyncValue';
 
 interface Props {
   name: string;
-  /** What the test identifiers call it. */
+  /** The id's name in test identifiers. */
   slug: string;
   read: () => Promise<string | undefined>;
   onSet: (text: string) => Promise<void>;
@@ -28,7 +28,7 @@ function IdSection({ name, slug, read, onSet }: Props) {
   );
 }
 
-/** The app id is the build's: no other outlasts the restart. */
+/** The app id is part of the build, so it can't be changed. The button only restarts the app. */
 export const AppIdSection = () => (
   <IdSection name="App Id" slug="app-id" read={getAppId} onSet={restartApp} />
 );

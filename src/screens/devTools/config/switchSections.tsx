@@ -14,7 +14,7 @@ const logger = new Logger('ConfigManagementScreen');
 const readLogsDisabled = async () => (await keyValueStorage.getItem(DISABLE_LOGS_KEY)) === 'true';
 
 async function disableLogs(isDisabled: boolean): Promise<void> {
-  // Something for the overlay to show, or to hide.
+  // Writes log entries, so that the effect on React Native's log overlay is visible at once.
   logger.warn('Test 1');
   logger.error('Test 1');
   LogBox.ignoreAllLogs(isDisabled);
@@ -46,7 +46,7 @@ export function LoginToggles() {
 
 export function NetworkStatusSection() {
   const { styles } = useStyles();
-  // Also draws the section again when the mock changes.
+  // Also renders the section again when the mock changes.
   const isOffline = useIsOffline();
   return (
     <View style={styles.optionContainer}>

@@ -23,7 +23,7 @@ interface ItemProps {
 
 interface CardProps extends ItemProps {
   header?: string;
-  /** What the screens behind "Manage" call the database. */
+  /** The name of the database on the screens that "Manage" opens. */
   label?: string;
   lines?: string[];
   children?: ReactNode;

@@ -18,7 +18,10 @@ export interface DatabaseInfo {
 
 const logger = new Logger('getDatabaseInfo');
 
-/** The name may come from a link, and opening an unknown one would create it. */
+/**
+ * Opens a database, but only an existing one. The name may come from a link, and opening an unknown database would
+ * create it.
+ */
 async function openListed(name: string): Promise<void> {
   const { databases } = await documents.getDatabases();
   if (!databases.includes(name)) throw new Error('There is no such database');
@@ -40,7 +43,7 @@ async function describe(name: string): Promise<DatabaseInfo> {
 export const getDatabaseInfo = async (): Promise<DatabaseInfo[]> =>
   Promise.all((await documents.getDatabases()).databases.map(describe));
 
-/** No number, if a size is unknown. */
+/** Returns the total size in bytes, or `NaN` if a size is unknown. */
 export const getTotalSize = (databases: DatabaseInfo[]): number =>
   databases.reduce((total, { size = Number.NaN }) => total + size, 0);
 

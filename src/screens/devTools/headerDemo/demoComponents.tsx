@@ -11,7 +11,7 @@ export const resolveAfterTime = (milliseconds: number) =>
 export const rejectAfterTime = (milliseconds: number) =>
   new Promise<void>((_resolve, reject) => setTimeout(reject, milliseconds));
 
-/** The routes that the index links to, under their headings. */
+/** The routes to which the index links, by heading. */
 export const ScenarioIndexContext = createContext<{ heading: string; routes: string[] }[]>([]);
 
 const TWENTY = Array.from({ length: 20 }, (_, index) => index);

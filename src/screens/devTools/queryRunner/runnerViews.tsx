@@ -91,7 +91,7 @@ export function QuerySelection({ onSelect, onCancel }: SelectionProps) {
 interface EditorProps {
   of: 'Query' | 'Variables';
   initialText: string;
-  /** Throws what is wrong with the text. */
+  /** Saves the text. Throws an error if it is invalid. */
   onSave: (text: string) => void;
   onCancel: () => void;
 }
@@ -124,7 +124,7 @@ export function Editor({ of, initialText, onSave, onCancel }: EditorProps) {
   );
 }
 
-/** The names under which a document asks for fields, with the fields that they stand for. */
+/** Returns the aliases in a query, with the fields that they rename. */
 function aliasesIn(query: DocumentNode): [alias: string, field: string][] {
   const aliases: [string, string][] = [];
   visit(query, {

@@ -47,7 +47,7 @@ function TokenEditor({ stored }: { stored: AccessToken }) {
   async function save() {
     const { event, environment } = stored;
     const auth = AuthManager.getInstance();
-    // The token may have been refreshed meanwhile, and the old refresh token is worth nothing then.
+    // The token may have been refreshed meanwhile, which invalidates the old refresh token.
     const current = (await auth.getAccessToken(event, environment)) ?? stored;
     await auth.saveAccessToken(event, applyDraft(current, draft), environment);
     if (navigation.isFocused()) navigation.goBack();

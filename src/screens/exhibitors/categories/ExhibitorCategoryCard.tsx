@@ -29,7 +29,7 @@ export const ExhibitorCategoryCard = memo(function ExhibitorCategoryCard({
   const [isPressed, setIsPressed] = useState(false);
   const { name, description, totalAssigned, bannerImage, previewExhibitorsDetails: logos } = category;
   const title = name ?? '';
-  // Else a banner that hasn't loaded would be a gap above the title.
+  // Without a color, a banner that is still loading would look like a gap above the title.
   const background = { backgroundColor: styles.subtitleContainer.backgroundColor };
   const onPress = () => onSelect(category);
 
@@ -83,7 +83,7 @@ export const ExhibitorCategoryCard = memo(function ExhibitorCategoryCard({
   );
 });
 
-/** Measures its own room, so that the card around it is drawn only once. */
+/** The logos of a category's exhibitors. They measure their width themselves, so that the card doesn't render again. */
 function CategoryLogos({
   logos,
   logoOnPress,

@@ -43,7 +43,7 @@ function CategoriesTab(bindings: TabBindings) {
 
 function ListTab(bindings: TabBindings) {
   const { sortOption, banners } = useContext(TabContext);
-  // Thousands of rows are read only once somebody wants them.
+  // The list may have thousands of rows, so they are loaded only when the user first opens its tab.
   const wasShown = useRef(false);
   wasShown.current ||= bindings.activeRoute;
   if (!sortOption || !wasShown.current) return null;

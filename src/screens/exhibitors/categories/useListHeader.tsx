@@ -14,7 +14,7 @@ interface Request {
   sortMenuTestId: string;
 }
 
-/** A header with the way to the search and the sort menu, and the order that was chosen there. */
+/** Returns the properties of a header with buttons for searching and sorting, and the chosen sort order. */
 export function useListHeader({ categoryId, canSort = true, sortMenuTestId }: Request) {
   const { environment, eventId } = useEventContext();
   const { translate } = useLocale();

@@ -40,7 +40,7 @@ export function ContactUsScreenView({ message, onChange, disabled, onSend, onCan
     askToLeave();
     return true;
   });
-  // The swipe of iOS would leave without asking.
+  // On iOS, swiping back would close the screen without a warning.
   useEffect(() => navigation.setOptions({ gestureEnabled: !isValid }), [navigation, isValid]);
 
   const sendButton = (

@@ -22,7 +22,10 @@ const logger = new Logger('ContactUsScreen');
 
 type Outcome = 'submitted' | 'timeout' | 'error';
 
-/** Sends a message to an exhibitor, and fails unless it arrives in time. A later answer is ignored. */
+/**
+ * Returns the function that sends a message to an exhibitor. It rejects if the service doesn't respond in time, and
+ * ignores a later response.
+ */
 export function useSendLead(exhibitorId: string, referenceId?: string | null) {
   const client = useApolloClient();
   const { eventId } = useEventContext();

@@ -43,7 +43,7 @@ export function NonAnimatedHeader({ name, profileImage, bannerImage, isTablet }:
 }
 
 const styles = StyleSheet.create({
-  // Logos are drawn for white, whatever the event's colors.
+  // Logos are designed for a white background, whatever the event's colors are.
   card: {
     width: 133,
     height: 133,

@@ -6,7 +6,10 @@ import { type BoothStaff, GET_EXHIBITOR_STAFF } from './detailQueries';
 
 const NOBODY: BoothStaff = [];
 
-/** What only the service knows of an exhibitor. The page does without it until it answers, and when it fails. */
+/**
+ * Loads an exhibitor's staff, which only the service has. While that is loading or after it has failed, the page is
+ * shown without staff.
+ */
 export function useExhibitorStaff(exhibitorId: string, isLoggedIn: boolean) {
   const { eventId } = useEventContext();
   const { query: badge, confirmationNumber } = useConfirmationNumber();

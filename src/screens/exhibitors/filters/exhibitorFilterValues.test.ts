@@ -5,7 +5,7 @@ import {
   withDefaultFilters,
 } from './exhibitorFilterValues';
 
-test('counts each chosen value', () => {
+test('each chosen value counts as one filter', () => {
   const filters = withDefaultFilters({
     sponsorshipLevel: ['gold'],
     customFields: { size: ['s', 'm'], hue: ['red'] },
@@ -13,7 +13,7 @@ test('counts each chosen value', () => {
   expect(countExhibitorFilters(filters)).toBe(4);
 });
 
-test('drops a question with its last answer', () => {
+test('a question is removed from the filters with its last answer', () => {
   const filters = withDefaultFilters({ customFields: { size: ['s', 'm'], hue: ['red'] } });
   expect(setCustomFieldFilter(filters, 'size', [])).toEqual({ customFields: { hue: ['red'] } });
 });

@@ -10,7 +10,7 @@ export const NO_FILTERS: ActiveExhibitorFilters = {
   customFields: {},
 };
 
-/** An attendee who never chose a filter has an empty record. */
+/** Returns complete filters. The stored record is empty until the attendee has chosen a filter. */
 export const withDefaultFilters = (stored?: Partial<ActiveExhibitorFilters>): ActiveExhibitorFilters => ({
   ...NO_FILTERS,
   ...stored,
@@ -44,7 +44,10 @@ export function hasFilterOptions(sources?: FilterSources): boolean {
   ].some(({ length }) => length > 0);
 }
 
-/** A question without answers loses its key: with one, no exhibitor would match. */
+/**
+ * Changes the chosen answers to a question. If there are none, it removes the question, since no exhibitor would match
+ * an empty list.
+ */
 export function setCustomFieldFilter(
   { customFields }: ActiveExhibitorFilters,
   questionId: string,
@@ -54,7 +57,7 @@ export function setCustomFieldFilter(
   return { customFields: choiceIds.length > 0 ? { ...others, [questionId]: choiceIds } : others };
 }
 
-/** A question without a label of its own is named by its text. */
+/** Returns the label of a question, or the question's text if it has no label. */
 export const getQuestionTitle = (question: { filterLabel: string | null; questionHtml: string | null }) =>
   question.filterLabel ||
   parseHtmlRows(question.questionHtml ?? '')

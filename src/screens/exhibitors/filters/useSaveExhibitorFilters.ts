@@ -7,7 +7,7 @@ import { Logger } from '@/services/logging/logger';
 
 const logger = new Logger('ExhibitorFilters');
 
-/** Replaces the whole record. When that fails, the lists and their chip stay as they were. */
+/** Returns the function that stores all filters. If that fails, the lists and their filter chip stay as they were. */
 export function useSaveExhibitorFilters(): (filters: ActiveExhibitorFilters) => void {
   const { eventId } = useEventContext();
   const [update] = useUpdateUserExhibitorFiltersMutation();
@@ -18,7 +18,7 @@ export function useSaveExhibitorFilters(): (filters: ActiveExhibitorFilters) => 
   };
 }
 
-/** What the ways out of a page of filters do. */
+/** Returns the functions that close a screen of filters, with or without storing them. */
 export function useFilterScreenActions() {
   const navigation = useNavigation();
   const store = useSaveExhibitorFilters();

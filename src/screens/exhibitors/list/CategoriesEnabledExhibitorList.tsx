@@ -20,7 +20,7 @@ interface Props {
   listHeaderBannerCarousel?: ReactElement;
 }
 
-/** The exhibitors, or those of one category, for a screen that has the header. */
+/** Lists the exhibitors, or those of one category. The screen around it has the header. */
 export function CategoriesEnabledExhibitorList({
   bindings,
   sortOption,

@@ -8,7 +8,7 @@ import { useBannerCarousel, useExhibitorSort, useOpenExhibitor } from '../exhibi
 import type { ExhibitorSortOption } from '../exhibitorRows';
 import { useExhibitorList } from './useExhibitorList';
 
-/** The exhibitors of an event that has no categories. */
+/** Lists the exhibitors of an event without categories. */
 export function ExhibitorListScreen() {
   const { translate } = useLocale();
   const { options, sortOption, onSort } = useExhibitorSort();

@@ -26,7 +26,10 @@ interface ExhibitorsResult extends Pick<Request, 'searchTerm'> {
   key: ExhibitorSortOption['key'];
 }
 
-/** The exhibitors that match the attendee's filters, and what stands around them in a list. */
+/**
+ * Returns the exhibitors that match the attendee's filters, with the texts, the filter bar and the handlers of their
+ * list.
+ */
 export function useExhibitorList({ sortOption, searchTerm, categoryId }: Request) {
   const { eventId } = useEventContext();
   const { locale, translate } = useLocale();
@@ -39,7 +42,7 @@ export function useExhibitorList({ sortOption, searchTerm, categoryId }: Request
 
   const isWaiting = isCategoryLoading || (!filterQuery.data && !filterQuery.error);
   const restrictToExhibitors = category?.assignedExhibitors;
-  // To the query, no ids mean no restriction.
+  // For an empty category, the query would return all exhibitors, since an empty list of ids means no restriction.
   const hasNoMembers = Boolean(categoryId) && !restrictToExhibitors?.length;
   const query = usePaginatedData({
     query: GET_EXHIBITOR_PAGE,
@@ -59,7 +62,7 @@ export function useExhibitorList({ sortOption, searchTerm, categoryId }: Request
     }),
   });
 
-  // The rows stay while a new search is under way, cut as they were sorted.
+  // While a new search is loading, the old rows stay, in the sections of their own sort order.
   const latestResult = useRef<ExhibitorsResult>({ key: sortOption.key, searchTerm });
   if (query.data || hasNoMembers)
     latestResult.current = { exhibitors: query.data && query.paginatedData, key: sortOption.key, searchTerm };

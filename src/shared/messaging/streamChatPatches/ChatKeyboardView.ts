@@ -1,3 +1,7 @@
+// Patch for stream-chat-expo 9. Its `KeyboardCompatibleView` keeps the input above the keyboard, but learns of the
+// keyboard only from events that arrive while it is mounted and the app is active. It misses a keyboard that is already
+// open, and one that closes while the app is in the background. On iOS it also misses one that started to close before
+// the chat opened. Remove when the view reads the keyboard's current position as soon as it starts to listen.
 import { Keyboard } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardCompatibleView } from 'stream-chat-expo';
@@ -5,11 +9,7 @@ import { operatingSystem } from '@/platform/device/operatingSystem';
 
 type Properties = ConstructorParameters<typeof KeyboardCompatibleView>[0];
 
-/**
- * Keeps the input above the keyboard. The kit's own view hears only of changes, while it is shown and the app is in
- * front: not of a keyboard that is open already, nor of one that has gone meanwhile. On iOS it hears only when a keyboard
- * sets out, and one that leaves with the screen before has done that.
- */
+/** A `KeyboardCompatibleView` that also reads the current position of the keyboard whenever it starts to listen. */
 export class ChatKeyboardView extends KeyboardCompatibleView {
   constructor(properties: Properties) {
     super(properties);
@@ -27,7 +27,10 @@ export class ChatKeyboardView extends KeyboardCompatibleView {
   }
 }
 
-/** From the top of the window to a chat below a usual header. Android's lower inset depends on its buttons. */
+/**
+ * Returns the distance from the top of the window to a chat below a header of the usual height, in points. On Android
+ * it leaves out the bottom inset, which depends on the navigation buttons.
+ */
 export function useKeyboardVerticalOffset(): number {
   const { top, bottom } = useSafeAreaInsets();
   return operatingSystem === 'android' ? 80 + top : 94 + bottom;

@@ -1,10 +1,14 @@
+// Patch for stream-chat-expo 9. If only the response to a message is lost, it reports the message as failed, although
+// the service has it. It updates the status of a message only in the view that sends it, not in the list of
+// conversations. And while a failed message is sent again, it is shown as delivered. Remove when the library checks
+// whether a failed message has arrived, and updates its status in all views.
 import type { Channel, Message } from 'stream-chat';
 import type { ChannelProps } from 'stream-chat-expo';
 import { findLocalMessage, replaceLocalMessage } from './localMessages';
 
 type Send = NonNullable<ChannelProps['doSendMessageRequest']>;
 
-/** A message can arrive without an answer, and the service takes none twice: so after a failure it is looked up. */
+/** Sends a message. If that fails, it looks for the message on the service, which would refuse to store it twice. */
 async function send(channel: Channel, message: Message, options: Parameters<Send>[2]) {
   const response = await channel.sendMessage(message, options).catch(async (error) => {
     const found =
@@ -16,15 +20,13 @@ async function send(channel: Channel, message: Message, options: Parameters<Send
     if (!found) throw error;
     return found;
   });
-  // What looks like a command that there is none of comes back with the reason in place of its text.
+  // If the text looks like an unknown command, such as "/lunch?", the service responds with the reason in place of the
+  // text.
   if (response.message.type === 'error') throw new Error(response.message.text);
   return response;
 }
 
-/**
- * Sends a message, and keeps the status of the phone's copy current for all views. The kit updates only the view that
- * sends, not the list of conversations, and shows a message as delivered while it is sent again.
- */
+/** Returns the function that sends a message and updates its status in all views. */
 export const createSendMessageRequest =
   (channel: Channel): Send =>
   async (_, message, options) => {

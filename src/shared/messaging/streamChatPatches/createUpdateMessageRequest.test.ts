@@ -6,7 +6,7 @@ test.each<[string, ChatResponse, string | undefined, string]>([
   ['the old text if the service still has that', { id: 'm', text: 'Hi' }, undefined, 'Hi'],
   ['the old text if the service does not respond', 'timeout', undefined, 'Hi'],
   ['the text of another phone that was faster', 'timeout', 'Good morning', 'Good morning'],
-])('an edit without an answer %s', async (_, get, news, text) => {
+])('after an edit whose response is lost, the message shows %s', async (_, get, news, text) => {
   const { client, channel, message, responses, shown } = setUpChatMessage({ status: 'received' });
   responses.get = get;
   client.messageComposerCache.add('message_m', { editedMessage: message } as never);
@@ -20,7 +20,7 @@ test.each<[string, ChatResponse, string | undefined, string]>([
 });
 
 test.each([false, true])(
-  'an edit that has failed is kept, unless people edit the message anew: %s',
+  'a failed edit is restored, unless the user has started another one (%s)',
   async (isAnew) => {
     const { client, channel, message } = setUpChatMessage({ status: 'received' });
     const composer = { editedMessage: message };

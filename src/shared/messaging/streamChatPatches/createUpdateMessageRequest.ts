@@ -1,14 +1,19 @@
+// Patch for stream-chat-expo 9. It shows an edited message before it is saved, and goes on showing it if saving fails.
+// Remove when the library restores the saved message after a failure.
 import type { Channel, LocalMessage, MessageComposer } from 'stream-chat';
 import type { ChannelProps } from 'stream-chat-expo';
 import { findLocalMessage, replaceLocalMessage } from './localMessages';
 
 type SaveEdit = NonNullable<ChannelProps['doUpdateMessageRequest']>;
 
-/** The client keeps an editor for each message, and in it what was typed last, whatever became of that. */
+/**
+ * Returns the client's composer for edits of the message. It has the text that was typed last, even after a cancelled
+ * edit.
+ */
 export const findMessageComposer = (channel: Channel, { id }: LocalMessage): MessageComposer | undefined =>
   channel.getClient().messageComposerCache.peek(`message_${id}`);
 
-/** Editors with a text that was neither saved nor cancelled. */
+/** Composers with a text that was neither saved nor cancelled. */
 export const unsavedComposers = new WeakSet<MessageComposer>();
 
 type Content = { text?: string; attachments?: readonly unknown[] };
@@ -16,7 +21,10 @@ type Content = { text?: string; attachments?: readonly unknown[] };
 const isSame = (one: Content, other: Content) =>
   one.text === other.text && (one.attachments?.length ?? 0) === (other.attachments?.length ?? 0);
 
-/** The kit shows an edit before it is saved, and would go on showing it when that fails. */
+/**
+ * Returns the function that saves an edit. If saving fails, it shows the saved message again, and passes that to
+ * `restoreEdit` unless the user has started another edit of it.
+ */
 export const createUpdateMessageRequest =
   (channel: Channel, restoreEdit: (message: LocalMessage) => void): SaveEdit =>
   async (_, message, options) => {

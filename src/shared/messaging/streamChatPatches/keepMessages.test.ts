@@ -3,7 +3,7 @@ import { keepMessages } from './keepMessages';
 
 const MINUTE = 60_000;
 
-/** The service's answer with the messages of these minutes. */
+/** Returns the service's response with one message for each minute from `first` to `last`. */
 function list(first: number, last: number): ChannelAPIResponse {
   const messages = Array.from({ length: Math.max(last - first + 1, 0) }, (_, index) => ({
     id: `${first + index}`,
@@ -13,7 +13,7 @@ function list(first: number, last: number): ChannelAPIResponse {
   return { channel, messages, members: [], pinned_messages: [] } as unknown as ChannelAPIResponse;
 }
 
-/** A phone that has the first messages, and a service that has had one in each minute until now. */
+/** Creates a client that holds the first `held` messages of a channel, and a service that has `now` messages. */
 function setUpChannel({ held, now }: { held: number; now: number }) {
   const client = new StreamChat('key', 'secret');
   keepMessages(client);
@@ -37,7 +37,7 @@ test.each([
   { case: 'all messages that it held or has missed', held: 25, now: 120, first: 1 },
   { case: 'only the newest messages if it has missed many', held: 25, now: 2_000, first: 1_601 },
   { case: 'all messages, even if they need several requests', held: 400, now: 420, first: 1 },
-])('a channel that is read anew holds $case', async ({ held, now, first }) => {
+])('after a channel is loaded again, the phone has $case', async ({ held, now, first }) => {
   const { client, channel, ids } = setUpChannel({ held, now });
   client.hydrateActiveChannels([list(now - 24, now)], { skipInitialization: [] });
   await channel.query({ messages: { limit: held } });
@@ -47,7 +47,7 @@ test.each([
 test.each([
   { case: 'had no messages yet', held: 0, now: 3 },
   { case: 'was loaded up to its first message', held: 250, now: 250 },
-])('a channel that $case is read anew with one question', async ({ held, now }) => {
+])('a channel that $case is loaded again with one request', async ({ held, now }) => {
   const { channel, questions, ids } = setUpChannel({ held, now });
   await channel.query({ messages: { limit: held } });
   expect(ids()).toEqual(idsOf(1, now));
@@ -55,7 +55,7 @@ test.each([
   expect(questions).toHaveLength(2);
 });
 
-test('what could not be sent stays, and never hides what is older', async () => {
+test('an unsent message stays, and the messages before it can still be loaded', async () => {
   const { channel, ids } = setUpChannel({ held: 25, now: 2_000 });
   const unsent = { id: 'unsent', status: 'failed', created_at: new Date(25.5 * MINUTE) } as LocalMessage;
   channel.state.addMessageSorted(unsent);
@@ -72,7 +72,7 @@ test('what could not be sent stays, and never hides what is older', async () => 
 test.each([
   { case: 'all replies if the newest page overlaps the held ones', now: 60, first: 1 },
   { case: 'only the newest page if replies before it are missing', now: 150, first: 101 },
-])('a thread holds $case', async ({ now, first }) => {
+])('after a thread is loaded again, the phone has $case', async ({ now, first }) => {
   const { client, channel } = setUpChannel({ held: 0, now: 0 });
   const reply = { cid: 'room:signs', parent_id: 'parent' };
   const replies = (from: number, to: number) =>

@@ -1,3 +1,7 @@
+// Patch for stream-chat 9. When the client loads the newest messages of a channel again, for example after a lost
+// connection, it adds them to those that it holds. Messages between the two are never loaded, and changes of older ones
+// are missed. In a list of channels, it also removes messages that it holds, even unsent ones. Remove when the client
+// loads everything that it has missed, and keeps unsent messages.
 import type {
   ChannelAPIResponse,
   ChannelState,
@@ -12,18 +16,24 @@ interface Page {
   id_lt?: string;
 }
 
-/** Where the client names no number, it takes from a shorter page that there is nothing older. */
+/**
+ * Smallest page to load, in messages. If a request of the client has no limit, it expects 100 messages, and takes a
+ * shorter page for the start of the channel.
+ */
 const DEFAULT_PAGE_SIZE = 100;
 
-/** The service refuses to send more at once. */
+/** Largest page that the service returns, in messages. */
 const MAX_PAGE_SIZE = 300;
 
-/** When there are more, the phone lets go of the messages that it had before them. */
+/**
+ * Number of missed messages that are loaded at most. If there are more, the messages before them are removed from the
+ * phone.
+ */
 const MAX_MISSED_MESSAGES = 300;
 
 /**
- * What the service lists has arrived, also when its sender got no answer. The client looks for a listed message by
- * its time, and would leave the phone's own copy, which has another, beside it.
+ * Replaces the phone's copies of messages that the service returns. A message that was sent without a response has the
+ * phone's time. The client looks for it by the service's time, and would show it twice.
  */
 function replaceOwnCopies(client: StreamChat, listed: MessageResponse[]): void {
   for (const message of listed) {
@@ -35,17 +45,14 @@ function replaceOwnCopies(client: StreamChat, listed: MessageResponse[]): void {
   }
 }
 
-/**
- * Reads a channel's newest messages, and on to the oldest that the phone holds. By itself the client joins the newest
- * to those that it holds: others that came in between would never show, and what has changed further up neither.
- */
+/** Loads a channel's newest messages, and those before them, back to the oldest that the phone holds. */
 async function reloadMessages(
   client: StreamChat,
   state: ChannelState,
   read: (messages: Page) => Promise<ChannelAPIResponse>,
 ): Promise<ChannelAPIResponse> {
   const connection = client._getConnectionID();
-  // One page brings most chats up to date, also those that were read up, or had no message yet.
+  // One page is enough for most channels, even if the user has scrolled up, or if there was no message yet.
   const wanted = Math.max(state.latestMessages.length, DEFAULT_PAGE_SIZE);
   const response = await read({ limit: Math.min(wanted, MAX_PAGE_SIZE) });
 
@@ -59,13 +66,15 @@ async function reloadMessages(
     if (!older.messages.length) break;
     messages = [...older.messages, ...messages];
   }
-  // The service tells of news only over the connection that has asked, and the kit asks once at a time.
+  // The service sends new messages only over the connection that requested the channel. If the connection has changed
+  // meanwhile, the request has to be repeated here: stream-chat-expo 9 ignores the new connection while the old request
+  // is running.
   if (client._getConnectionID() !== connection) return reloadMessages(client, state, read);
   state.latestMessages = keepUnsentAndNewer(state, state.latestMessages, messages);
   return { ...response, messages };
 }
 
-/** Keeps only the unsent and the newer of the messages held. The client then adds those listed. */
+/** Returns only the unsent messages and those newer than the listed ones. The client then adds the listed ones. */
 function keepUnsentAndNewer(
   state: ChannelState,
   held: LocalMessage[],
@@ -76,15 +85,16 @@ function keepUnsentAndNewer(
   );
   if (!first || !last) return held;
   const kept = held.filter(({ status, created_at }) => status !== 'received' || created_at.getTime() >= last);
-  // The client asks for what is older than its first message, and the service has to know that one.
+  // To load older messages, the client sends the id of its first message, which the service has to know. So unsent
+  // messages move behind the first listed one.
   return kept.map((message) =>
     message.created_at.getTime() > first ? message : { ...message, created_at: new Date(first + 1) },
   );
 }
 
 /**
- * The client also joins a thread's newest replies to those that it holds. If there are others in between, this removes
- * the older replies from the phone, and they load again as people scroll up.
+ * Removes a thread's older replies from the phone if there are others between them and the newest ones. They are loaded
+ * again when the user scrolls up.
  */
 function removeRepliesBeforeGap(client: StreamChat, newest: MessageResponse[]): void {
   const [first] = newest;
@@ -98,7 +108,7 @@ function removeRepliesBeforeGap(client: StreamChat, newest: MessageResponse[]): 
   }
 }
 
-/** Has the client hold each message for as long as somebody needs it. It has to get sound answers. */
+/** Applies these patches to the client. Invalid responses have to be rejected before, by `parseChatResponse`. */
 export function keepMessages(client: StreamChat): void {
   client.axiosInstance.interceptors.response.use((response) => {
     const { channels = [response.data] }: { channels?: Partial<ChannelAPIResponse>[] } = response.data;
@@ -126,7 +136,7 @@ export function keepMessages(client: StreamChat): void {
     return response;
   };
 
-  // The client would empty the channels that a list brings.
+  // With `skipInitialization`, the client would first remove all messages of the channels that a list contains.
   const hydrate = client.hydrateActiveChannels.bind(client);
   client.hydrateActiveChannels = (listed, options, ...others) =>
     hydrate(listed, { ...options, skipInitialization: undefined }, ...others);

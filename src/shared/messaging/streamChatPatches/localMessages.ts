@@ -1,15 +1,18 @@
+// Patch for stream-chat-expo 9. Only the view that sends a message is told whether that has succeeded. If the user
+// leaves the chat and opens it again, the new view goes on showing the old status. Remove when all views of a channel
+// follow the client's messages.
 import type { Channel, LocalMessage, MessageResponse } from 'stream-chat';
 
 type Reference = { id?: string; parent_id?: string | null };
 
 /**
- * The kit tells only the view that a message was sent from what becomes of it, and that may have been left, and the
- * chat opened anew. Each view brings itself up to date at any event of its channel, and this one means nothing else.
+ * Updates all views of the channel. They read the client's messages again at each event of the channel, and
+ * `transport.changed` has no other effect.
  */
 const showAll = (channel: Channel) =>
   channel.getClient().dispatchEvent({ type: 'transport.changed', cid: channel.cid });
 
-/** The phone's own copy of a message, sent or not. */
+/** Returns the phone's copy of a message, sent or not. */
 export const findLocalMessage = (
   { state }: Channel,
   { id, parent_id }: Reference,

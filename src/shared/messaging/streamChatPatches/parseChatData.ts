@@ -1,13 +1,15 @@
+// Patch for stream-chat 9. The client stores everything that it receives without checking it. After a single field of
+// the wrong type, a channel can't be rendered any more. Remove when the client validates responses and events.
 import { asString, isRecord, type PlainRecord } from '@/theme/records';
 
-/** Answers what can be used of a value, or nothing. */
+/** Returns the valid part of a value, or `undefined`. */
 type Sanitizer = (value: unknown) => unknown;
 
 const count: Sanitizer = (value) => (typeof value === 'number' ? value : undefined);
 const time: Sanitizer = (value) =>
   typeof value === 'string' && !Number.isNaN(Date.parse(value)) ? value : undefined;
 
-/** A record is of no use without the named fields. */
+/** Returns a record's valid fields, or `undefined` if one of the needed fields is missing. */
 const record =
   (...needed: string[]): Sanitizer =>
   (value) => {
@@ -66,15 +68,12 @@ function sanitizeEntries(
   return Object.fromEntries(entries.filter(([, value]) => value !== undefined));
 }
 
-/**
- * An event or an answer of the chat service without the fields that are of a wrong kind. The client stores
- * whatever comes, and one such field would keep its channel from being drawn from then on.
- */
+/** Removes the fields of the wrong type from an event or a response of the chat service. */
 function sanitizeFields(fields: PlainRecord): PlainRecord {
   return sanitizeEntries(fields, (name) => SANITIZERS.get(name));
 }
 
-/** What the client goes on with, by the end of the address that it has asked. */
+/** Which field the client needs in a response, with its check. The request is recognised by the end of its URL. */
 const REQUIRED_FIELDS: [RegExp, string, Sanitizer][] = [
   [/\/app$/, 'app', record()],
   [/\/channels$/, 'channels', Array.isArray],
@@ -83,7 +82,10 @@ const REQUIRED_FIELDS: [RegExp, string, Sanitizer][] = [
   [/\/(message|messages\/[^/]+|reaction|reaction\/[^/]+)$/, 'message', message],
 ];
 
-/** Without what was asked for, the answer is somebody else's, such as a hotel's page for logging in. */
+/**
+ * Returns a response's valid fields. Throws if the requested data is missing, since the response then comes from
+ * something else, such as the login page of a hotel's network.
+ */
 export function parseChatResponse(url: string, response: unknown): PlainRecord {
   const [, name, sanitize] = REQUIRED_FIELDS.find(([pattern]) => pattern.test(url)) ?? [];
   if (!isRecord(response) || (name && !sanitize?.(response[name]))) {
@@ -92,7 +94,10 @@ export function parseChatResponse(url: string, response: unknown): PlainRecord {
   return sanitizeFields(response);
 }
 
-/** The client dates what people have read by the events, and lists every channel that one names. */
+/**
+ * Returns an event's valid fields. Adds a missing time, which the client takes for the time at which a user has read a
+ * channel. Throws if the event names two different channels, since the client would list both.
+ */
 export function parseChatEvent(frame: string): PlainRecord {
   const event = sanitizeFields(JSON.parse(frame));
   const [type, id] = asString(event.cid)?.split(':') ?? [];

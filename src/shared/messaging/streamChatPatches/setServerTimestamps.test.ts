@@ -2,7 +2,7 @@ import { StreamChat } from 'stream-chat';
 import { syncServerTime } from '@/services/serverTime';
 import { setServerTimestamps } from './setServerTimestamps';
 
-test('a message that is on its way bears the time of the service, not that of a slow phone', async () => {
+test("a message that is being sent has the service's time, not that of the phone's slow clock", async () => {
   const client = new StreamChat('key', 'secret');
   setServerTimestamps(client);
   const serviceTime = Date.now() + 600_000;

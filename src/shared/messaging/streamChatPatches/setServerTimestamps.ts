@@ -1,10 +1,10 @@
+// Patch for stream-chat 9. Until the service has stored a message, the client dates it with the phone's clock. If that
+// clock is slow, unsent messages are sorted above the newest messages of others, out of sight. Remove when the client
+// uses the service's time.
 import type { StreamChat } from 'stream-chat';
 import { getServerTime } from '@/services/serverTime';
 
-/**
- * Until the service has dated a message, the client takes the phone's time for it: where that is slow, what is being
- * sent, or has failed, stands out of sight above what others have just written.
- */
+/** Dates new messages with the service's time. */
 export function setServerTimestamps(client: StreamChat): void {
   client.setMessageComposerSetupFunction(({ composer }) => {
     composer.compositionMiddlewareExecutor.insert({

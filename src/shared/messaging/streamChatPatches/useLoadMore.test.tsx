@@ -5,14 +5,14 @@ const mockState = { messages: [{ id: '26' }], messagePagination: { hasPrev: true
 const mockLoadMore = jest.fn();
 const mockThread = { loadMoreThread: jest.fn(), threadLoadingMore: true, threadHasMore: true };
 
-// Under Jest the kit itself doesn't load.
+// stream-chat-expo doesn't load in Jest.
 jest.mock('stream-chat-expo', () => ({
   useChannelContext: () => ({ channel: { state: mockState } }),
   usePaginatedMessageListContext: () => ({ loadMore: mockLoadMore }),
   useThreadContext: () => ({ ...mockThread }),
 }));
 
-test("the kit's list hears of older messages that didn't come, so that it asks again", async () => {
+test('`loadMore` rejects if no older messages have arrived, so that the list tries again', async () => {
   const { result } = renderHook(useLoadMore);
   await expect(result.current()).rejects.toThrow();
   mockLoadMore.mockImplementation(() => mockState.messages.unshift({ id: '1' }));
@@ -24,7 +24,7 @@ test("the kit's list hears of older messages that didn't come, so that it asks a
 test.each([
   ['are loaded after the newest ones', true, 1],
   ['are not requested if there are none', false, 0],
-])('older replies that people scroll to while a thread opens %s', async (_, threadHasMore, requests) => {
+])('older replies that the user scrolls to while a thread opens %s', async (_, threadHasMore, requests) => {
   mockThread.loadMoreThread.mockClear();
   mockThread.threadLoadingMore = true;
   const { result, rerender } = renderHook(useLoadMoreThread);

@@ -4,10 +4,10 @@ import { useSyncAfterFailure } from './useSyncAfterFailure';
 
 const mockClient = { queryChannelsRequest: jest.fn(), dispatchEvent: jest.fn() };
 
-// Under Jest the kit itself doesn't load.
+// stream-chat-expo doesn't load in Jest.
 jest.mock('stream-chat-expo', () => ({ useChatContext: () => ({ client: mockClient, isOnline: true }) }));
 
-test('the kit is told of the connection again only once the service answers', async () => {
+test('after an error, data is loaded again only once the service responds', async () => {
   jest.useFakeTimers();
   AppState.currentState = 'active';
   const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));

@@ -1,9 +1,13 @@
+// Patch for stream-chat-expo 9. It updates channels and lists only when the client reports a connection. If that fails,
+// it doesn't try again, and goes on showing its error. Remove when the library retries by itself.
 import type { StreamChat } from 'stream-chat';
 import { useChatContext } from 'stream-chat-expo';
 import { ErrorState } from '@/components/states/ErrorState';
 import { useRetryAfterFailure } from '../../refetch/useRetryAfterFailure';
 
-/** The smallest question about the user's channels, which changes nothing that the client holds of them. */
+/**
+ * Requests one of the user's channels, to check whether the service responds. Changes nothing that the client holds.
+ */
 const askForOneChannel = (client: StreamChat) =>
   client.queryChannelsRequest({ members: { $in: [client.userID ?? ''] } }, [], {
     limit: 1,
@@ -12,9 +16,9 @@ const askForOneChannel = (client: StreamChat) =>
   });
 
 /**
- * The kit brings what it shows up to date when its client reports a connection, and at no other time. When that
- * fails it would keep its error, so here it is told of the connection again. But only once the service answers: at
- * each failure the kit takes away a chat that has no messages yet, input and all, and it reads a list four times.
+ * Returns a function that makes the library load its data again, by reporting a connection. After an error, it is also
+ * called automatically, but only once the service responds to `ask`. An earlier call would do harm: at each failure,
+ * the library removes a chat without messages together with its input, and it requests a list four times.
  */
 export function useSyncAfterFailure(
   error: unknown,
@@ -23,7 +27,7 @@ export function useSyncAfterFailure(
   const { client, isOnline } = useChatContext();
   const sync = () => {
     client.dispatchEvent({ type: 'connection.changed', online: true });
-    // It believes that, and hears of the true state only when it changes.
+    // The library now takes the client for online, even if it isn't. So the true state is reported, too.
     if (!isOnline) client.dispatchEvent({ type: 'connection.changed', online: false });
   };
   useRetryAfterFailure(isOnline && error, async () => {
@@ -33,7 +37,7 @@ export function useSyncAfterFailure(
   return sync;
 }
 
-/** Takes the place of a chat that has no messages yet, input and all, or of a list that was never read. */
+/** Replaces a chat without messages, or a list that was never loaded, after an error. */
 export function ChatLoadingError() {
   const sync = useSyncAfterFailure(true);
   return <ErrorState onRetry={sync} />;

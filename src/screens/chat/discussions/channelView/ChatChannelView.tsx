@@ -28,7 +28,7 @@ type ThreadRoute = RouteParams['ChatThread'];
 export interface ChatChannelViewProps
   extends Pick<ThreadRoute, 'chatClient' | 'channel' | 'setThread'>,
     Omit<ThreadRoute['additionalProps'], 'title'> {
-  /** The message whose thread is open. The room beneath it rests meanwhile. */
+  /** The message whose thread is open. While it is set, the discussion below that thread is inactive. */
   thread: LocalMessage | null;
   isThread?: boolean;
   testID: string;
@@ -55,7 +55,7 @@ const CONTENT: ChannelProps['messageContentOrder'] = ['text', 'gallery'];
 
 const THREAD_OPTIONS = { threadList: true, overrideOwnCapabilities: { uploadFile: true } };
 
-/** The room of a discussion, or one thread of it. */
+/** The chat of a discussion, or one of its threads. */
 export function ChatChannelView(props: ChatChannelViewProps) {
   const { bottom } = useSafeAreaInsets();
   const [textHeight, setTextHeight] = useState(0);
@@ -71,7 +71,7 @@ export function ChatChannelView(props: ChatChannelViewProps) {
   );
 }
 
-/** Not redrawn when the input grows. */
+/** Memoized, so that it doesn't render again when the input grows. */
 const Messages = memo(function Messages({
   chatClient,
   channel,

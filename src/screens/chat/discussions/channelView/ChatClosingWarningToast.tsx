@@ -19,7 +19,10 @@ const ABOVE_INPUT = 35;
 
 const logger = new Logger('ChatClosingWarningToast');
 
-/** Counts down a chat's last minutes, until it is dismissed for that end. */
+/**
+ * Shows how many minutes are left before the chat closes, until the user dismisses it. It appears again if the end
+ * changes.
+ */
 export function ChatClosingWarningToast({ endDate, inputBoxHeight, channelId }: Props) {
   const { translate } = useLocale();
   const keyboard = useKeyboard();
@@ -43,7 +46,7 @@ export function ChatClosingWarningToast({ endDate, inputBoxHeight, channelId }: 
     );
   }
 
-  // A toast that is made invisible reports that as its dismissal, so it is taken away instead.
+  // `Snackbar` calls `onDismiss` when it becomes invisible, so it is removed instead.
   if (!warning || undismissedKey !== key || keyboard.visible) return null;
   return (
     <Snackbar

@@ -13,7 +13,10 @@ import { OpenThreadContext } from './OpenThreadContext';
 
 const logger = new Logger('ChatMessageReplies');
 
-/** Without the deleted ones, as far as they can be read. */
+/**
+ * Returns the number of replies without deleted ones. If the replies can't be loaded, it is the service's number, which
+ * includes deleted ones.
+ */
 function useReplyCount(channel: Channel, messageId: string, serviceCount: number): number {
   const [count, setCount] = useState(0);
   useFocusEffect(

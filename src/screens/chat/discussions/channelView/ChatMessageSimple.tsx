@@ -92,7 +92,7 @@ function ChatMessageText() {
   );
 }
 
-/** One message of a discussion. Everybody's stand on the left. */
+/** One message of a discussion. The user's own messages are on the left, too. */
 export function ChatMessageSimple() {
   const { message } = useMessageContext();
   const styles = useThemedStyles(themedStyles);

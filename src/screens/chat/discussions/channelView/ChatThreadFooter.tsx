@@ -21,7 +21,7 @@ const themedStyles = (theme: AppTheme) =>
     line: { flex: 1, height: 1, backgroundColor: getTextColorOnDarkOrLight(theme, false, 12) },
   });
 
-/** The message that a thread replies to, above the replies. It loads enough of them to fill the screen. */
+/** The message to which a thread replies, above the replies. Also loads replies until they fill the screen. */
 export function ChatThreadFooter() {
   const { thread, threadMessages, threadHasMore, threadLoadingMore, loadMoreThread } = useThreadContext();
   const { translate } = useLocale();

@@ -3,7 +3,7 @@ import { MESSAGE_ACTIONS } from '../../chatConstants';
 import type { MessageActionsList } from '../../common/messageActions';
 
 declare module 'stream-chat' {
-  /** What the platform adds to the chat service's messages. */
+  /** Fields that the platform adds to the messages of the chat service. */
   interface CustomMessageData {
     zoziraCustomMessageData?: { sentByModerator?: boolean };
   }
@@ -16,7 +16,10 @@ export const getDiscussionActions = (isThread: boolean, isModerator: boolean): M
   others: [!isThread && REPLY, isModerator && DELETE],
 });
 
-/** Any client can write the flag, so the sender's membership overrules it. A large room doesn't load them all. */
+/**
+ * Whether to show a message as written by a moderator. Any client can set `sentByModerator`, so the sender's membership
+ * decides, if it is loaded. In large channels, not all members are.
+ */
 export function isSentByModerator(
   { user, zoziraCustomMessageData }: Pick<LocalMessage, 'user' | 'zoziraCustomMessageData'>,
   members: ChannelState['members'],
@@ -27,11 +30,17 @@ export function isSentByModerator(
 
 type Replies = readonly { type?: string }[];
 
-/** The service's own total includes the deleted replies, and those that aren't loaded. */
+/**
+ * Returns the number of replies without deleted ones. `total` is that of the service, which includes deleted replies
+ * and those that aren't loaded.
+ */
 export const countReplies = (loaded: Replies, total = 0): number =>
   Math.max(total, loaded.length) - loaded.filter(({ type }) => type === 'deleted').length;
 
-/** Deleted replies take no room, so a page of them gives nothing to scroll to the next one by. */
+/**
+ * Whether to load another page of replies. Deleted ones are not rendered, so a page of them leaves nothing to scroll,
+ * which would load the next page.
+ */
 export function needsAnotherPage(replies: Replies): boolean {
   const shown = countReplies(replies);
   return shown <= 10 || replies.length - shown >= 50;

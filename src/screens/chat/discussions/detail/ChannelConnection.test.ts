@@ -4,7 +4,7 @@ import { ChannelConnection, type ConnectionState } from './ChannelConnection';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** The discussions service gives the answers in turn. */
+/** Connects to a discussion. `answers` are the successive responses of the discussions service. */
 function connect(answers: string[], { isMember = false, isChatModerator = false } = {}) {
   const client = new StreamChat('key');
   const channel = { state: { membership: {} } } as ReturnType<StreamChat['channel']>;
@@ -49,7 +49,7 @@ test.each([
   ],
   ['an attendee who is refused', ['busy', 'denied'], {}, 2, 'status of denied. response: {"limit":5'],
   ['an attendee whose channel never appears', ['verified'], {}, 1, 'Timed out waiting for channel'],
-])('%s', async (_, answers, who, calls, error) => {
+])('connecting %s ends with the right state', async (_, answers, who, calls, error) => {
   const { verifyChat, states } = connect(answers, who);
   await jest.runAllTimersAsync();
   expect(verifyChat).toHaveBeenCalledTimes(calls);
@@ -58,7 +58,7 @@ test.each([
   );
 });
 
-test('the notification ends the wait for a busy service, and connects once', async () => {
+test('while the service is busy, a notification about the membership connects the attendee once', async () => {
   const { service, verifyChat, states, notify } = connect(['busy']);
   await jest.advanceTimersByTimeAsync(9_999);
   service.isMember = true;
@@ -73,7 +73,7 @@ test('the notification ends the wait for a busy service, and connects once', asy
   ]);
 });
 
-test('leaving during a wait asks and records nothing more', async () => {
+test('a cancelled connection sends no further requests, and reports no further states', async () => {
   const { connection, verifyChat, states } = connect(['busy']);
   await jest.advanceTimersByTimeAsync(1);
   connection.cancel();

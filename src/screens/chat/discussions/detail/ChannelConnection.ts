@@ -16,21 +16,24 @@ export type ConnectionState =
 interface Options {
   client: StreamChat;
   channelId: string | null | undefined;
-  /** What the app's own roles say. */
+  /** Whether the attendee is a moderator, according to the app's roles. */
   isChatModerator: boolean;
-  /** Makes the attendee a member, in the role that they have. */
+  /** Asks the discussions service to add the attendee to the channel, with their current role. */
   verifyChat: () => Promise<AccessVerification | undefined>;
   onChange: (state: ConnectionState) => void;
 }
 
-/** Spreads the calls of all who were told to come back at the same time. */
+/** Upper limit of a random delay, which spreads the requests of all attendees who have to wait until the same time. */
 const MAX_VERIFY_JITTER_MS = 60_000;
 const NOTIFICATION_TIMEOUT_MS = 1000;
 
 const getBusyWait = (resetAt: string | null): number =>
   Math.max(toTime(resetAt) - getServerTime() || 0, 0) + Math.floor(Math.random() * MAX_VERIFY_JITTER_MS);
 
-/** One attempt to enter a discussion's channel, whose membership the discussions service grants when it has time. */
+/**
+ * One attempt to join a discussion's channel. The discussions service adds the attendee to the channel, and may ask to
+ * try again later.
+ */
 export class ChannelConnection {
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
   private stopListening?: () => void;
@@ -78,12 +81,15 @@ export class ChannelConnection {
     }).unsubscribe;
   }
 
-  /** The client has one object for a channel, which every answer brings up to date. */
+  /**
+   * Loads the channel, if the attendee is a member. The client has only one object for each channel, and updates it
+   * with each response.
+   */
   private async lookUp(): Promise<Channel | undefined> {
     const { client, channelId } = this.options;
     if (!channelId) throw new Error('Channel id is missing');
     const [channel] = await client.queryChannels(
-      // By its id alone, the service would refuse the question to those who are no members yet.
+      // If the filter contained only the id, the service would refuse the request of users who aren't members yet.
       { id: channelId, members: { $in: [client.userID ?? ''] } },
       { last_updated: -1 },
       { state: false, watch: false },
@@ -106,14 +112,17 @@ export class ChannelConnection {
     }
   }
 
-  /** The room offers its actions by the membership, so that is read again once the service has changed it. */
+  /**
+   * Updates the attendee's role in the channel if it differs from the app's. The chat offers its actions by the
+   * membership, so that is loaded again afterwards.
+   */
   private async alignRole({ state }: Channel): Promise<void> {
     if (!!state.membership.is_moderator === this.options.isChatModerator) return;
     await this.verify(() => this.isCancelled);
     if (!this.isCancelled) await this.lookUp();
   }
 
-  /** Asks for as long as the service is busy. */
+  /** Asks the discussions service for access, and repeats that while the service is busy. */
   private async verify(isPointless: () => boolean, onAttempt?: (attempt: number) => void): Promise<void> {
     for (let attempt = 1; ; attempt += 1) {
       onAttempt?.(attempt);
@@ -127,7 +136,7 @@ export class ChannelConnection {
     }
   }
 
-  /** A wait that is stopped never ends, so nothing that would follow it happens. */
+  /** Resolves after `time` milliseconds. After `stopWaiting` it never resolves, so the code after it doesn't run. */
   private wait(time: number): Promise<void> {
     return new Promise((resolve) => this.timers.add(setTimeout(resolve, time)));
   }
@@ -137,7 +146,10 @@ export class ChannelConnection {
     for (const timer of this.timers) clearTimeout(timer);
   }
 
-  /** What fails on one way to the channel doesn't count once the other has got there. */
+  /**
+   * Reports an error, unless the attendee has joined the channel in the meantime, by the notification or by the
+   * request.
+   */
   private fail(error: unknown, unknown: string): void {
     if (!this.hasChannel) this.record({ status: 'error', error: toError(error).message || unknown });
   }

@@ -36,7 +36,7 @@ interface Settings
 
 interface Props {
   settings: Settings;
-  /** Shown until the channel is joined. */
+  /** Shown until the attendee has joined the channel. */
   placeholder: ReactNode;
   onError: () => void;
   testID: string;
@@ -44,7 +44,10 @@ interface Props {
 
 type UsableProps = Props & { stream: NonNullable<Settings['stream']>; startDate: string; endDate: string };
 
-/** It connects whatever the time, so that whoever waits for the opening is a member by then. */
+/**
+ * A chat that has all its settings. It connects even before the chat opens, so that attendees who wait for that are
+ * already members.
+ */
 function UsableChat({ settings, stream, startDate, endDate, placeholder, onError, testID }: UsableProps) {
   const { entity, withImageUpload, loadingAuthorization, isChatModerator, verifyChatAccess } = settings;
   const { streamClient, isClientDown, channel, error } = useChatChannel(entity.id, stream.channelId, {
@@ -87,7 +90,7 @@ function UsableChat({ settings, stream, startDate, endDate, placeholder, onError
   );
 }
 
-/** The chat of a discussion, or why there is none now. */
+/** The chat of a discussion, or the reason why it isn't available. */
 export function ChatContainer(props: Props) {
   const { isEnabled, stream, timeRange } = props.settings;
   const { startDate, endDate } = timeRange;

@@ -88,7 +88,7 @@ function DiscussionsDetails() {
   const { discussionId, screenTitle, factOrigin } = useNavigationParams('DiscussionsDetails');
   const { translate } = useLocale();
   useScreenViewTracking({ id: 'View Discussions Details Page', factOrigin });
-  // An open screen can be given another discussion: nothing of the former one may stay.
+  // An open screen can get the id of another discussion. The `key` resets all state of the previous one.
   if (discussionId) return <DiscussionRoom key={discussionId} id={discussionId} screenTitle={screenTitle} />;
   return (
     <AnimatedScreen title={translate('Discussions-Screen-Main-Title')}>

@@ -5,7 +5,7 @@ test.each([
   ['ada', 'ada', 'sendMessageClicked_Discussion'],
   ['ben', 'ada', undefined],
   [undefined, undefined, undefined],
-])('a message of %s gives %s the fact %s', (sender, attendeeId, id) => {
+])('a message by %s, received by %s, is reported to analytics as %s', (sender, attendeeId, id) => {
   const event: Event = { type: 'message.new', user: { id: 'user', attendeeId: sender } };
   expect(getMessageFact(event, { entity_id: 'beans', attendeeId })?.id).toBe(id);
 });

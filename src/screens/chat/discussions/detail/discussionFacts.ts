@@ -26,7 +26,7 @@ const describe = ({ entity_id, attendeeId = null, discussionName = null }: FactS
 export const getJoinFact = (subject: FactSubject) =>
   ({ id: `${ANALYTICS_TYPE_IDS.JOIN_CHAT_CLICKED}_${entityType}`, ...describe(subject) }) as const;
 
-/** What other people do gives none. */
+/** Returns the analytics fact for an event of the channel, if it is the attendee's own action. */
 export function getMessageFact({ type, user, message, reaction }: Event, subject: FactSubject) {
   const action = ACTIONS[type];
   if (!action || !subject.attendeeId || user?.attendeeId !== subject.attendeeId) return undefined;

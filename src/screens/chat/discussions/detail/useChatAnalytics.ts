@@ -4,7 +4,10 @@ import { track } from '@/account/analytics';
 import { useEventContext } from '@/database/eventContext';
 import { type FactSubject, getJoinFact, getMessageFact } from './discussionFacts';
 
-/** Reports that the attendee has entered the channel, and what they do there. `onChatAction` hears everybody. */
+/**
+ * Reports to analytics that the attendee has joined the channel, and their actions there. `onChatAction` gets the
+ * events of all members.
+ */
 export function useChatAnalytics(
   channel: Channel | undefined,
   subject: FactSubject,

@@ -5,7 +5,7 @@ import { useChatService, useStreamClient } from '@/shared/messaging/StreamClient
 import { type AccessVerification, ChannelConnection, type ConnectionState } from './ChannelConnection';
 
 interface Options {
-  /** Until somebody is known to be logged in. */
+  /** True until the app knows that the user is logged in. */
   loadingAuthorization: boolean;
   isChatModerator: boolean;
   verifyChat: (entity: { entityId: string }) => Promise<AccessVerification | undefined>;
@@ -13,25 +13,29 @@ interface Options {
 
 const DISCONNECTED: ConnectionState = { status: 'disconnected' };
 
-/** How many rooms watch a channel. Two tabs can show the same discussion, and the service knows one watch for both. */
+/**
+ * How many open screens watch each channel. Two tabs can show the same discussion, but the service has only one watch
+ * for both.
+ */
 const rooms = new WeakMap<Channel, number>();
 
 const logger = new Logger('useChatChannel');
 
-/** Connects to the chat service, joins the channel, and watches it for as long as the caller is there. */
+/** Connects to the chat service, joins the channel, and watches it until the component unmounts. */
 export function useChatChannel(entityId: string, channelId: string | null, options: Options) {
   const { client, streamClientError } = useStreamClient({ ...useChatService(), chatEnabled: true });
   const [state, setState] = useState(DISCONNECTED);
   const { loadingAuthorization, isChatModerator } = options;
   const verifyChat = useEffectEvent(() => options.verifyChat({ entityId }));
   const record = useEffectEvent((next: ConnectionState) => {
-    // Never the channel: it holds the client, and that the token.
+    // The channel must not be logged: it refers to the client, which has the user's token.
     if (next.status === 'error') {
       logger.error(
         `Error: ${next.error}; State: ${state.status}; Payload: ${JSON.stringify({ entityId, channelId })}`,
       );
     }
-    // The room may be the first to run the kit: a transition draws it apart from that.
+    // This may be the first render of stream-chat-expo, whose code then has to run. A transition keeps the app
+    // responsive meanwhile.
     startTransition(() => setState(next));
   });
 
@@ -66,7 +70,7 @@ export function useChatChannel(entityId: string, channelId: string | null, optio
 
   return {
     streamClient: client,
-    /** The client tries again by itself. */
+    /** `useStreamClient` connects again by itself. */
     isClientDown: !!streamClientError,
     channel,
     error: state.status === 'error' ? state.error : undefined,

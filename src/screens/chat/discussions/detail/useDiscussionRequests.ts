@@ -13,7 +13,7 @@ import { DISCUSSIONS_SERVICE as context } from '../discussionsService';
 
 const logger = new Logger('DiscussionsDetailsScreen');
 
-/** Tells the discussions service of the visit, and gives the chat what it has to tell and ask. */
+/** Reports the visit to the discussions service. Returns the chat's other requests to that service. */
 export function useDiscussionRequests(id: string, attendeeId: string | null | undefined) {
   const client = useApolloClient();
   const storage = useAsyncStorage(`${attendeeId}-${id}-participated`, false);

@@ -23,7 +23,7 @@ function DiscussionsChatInfo() {
   const navigation = useNavigation();
   const { eventId } = useEventContext();
   const { locale, translate, formatDateTime } = useLocale();
-  // The cache keeps one record of a discussion: asked without the locale, it would lose its translation.
+  // The cache has only one entry for each discussion. A request without the locale would replace its translation.
   const { data, error } = useQuery(DISCUSSION_DETAIL, {
     variables: { id: discussionId ?? '', locale },
     context: DISCUSSIONS_SERVICE,

@@ -27,7 +27,10 @@ interface Props extends HeaderBindings {
 
 const getId = ({ id }: ListedDiscussion) => id;
 
-/** The header's color runs on behind the featured topics, the first title and half of its first card. */
+/**
+ * The list of discussions. The header's color continues behind the featured topics, the first title, and the upper half
+ * of the first card below it.
+ */
 export function DiscussionsList({ sections, listHeaderComponent, onPress, testID, ...others }: Props) {
   const { lists, screens } = useStylesContext().styles;
   const styles = lists.discussions;

@@ -27,7 +27,10 @@ const ORIGIN = 'Discussions';
 
 const logger = new Logger('DiscussionsMainScreen');
 
-/** Kept current while people look at it. A failed poll leaves it as it was. */
+/**
+ * Returns the list of discussions, and updates it regularly while the screen is in front. If an update fails, the list
+ * stays as it was.
+ */
 function usePolledList(isOffline: boolean) {
   const { locale } = useLocale();
   const { data, previousData, error, refetch, startPolling, stopPolling } = useQuery(DISCUSSION_LIST, {
@@ -47,7 +50,7 @@ function usePolledList(isOffline: boolean) {
   return { result: data ?? previousData, error, refetch };
 }
 
-/** The first chat would wait for its code, so that runs while the list is on its way. */
+/** Runs the code of stream-chat-expo while the list is loading. Otherwise the first chat would open only after that. */
 function usePreparedChat(): void {
   useEffect(() => {
     preloadChatKit().catch((error) => logger.warn(`Could not prepare the chat: ${error}`));

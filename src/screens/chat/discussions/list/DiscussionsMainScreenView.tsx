@@ -24,7 +24,7 @@ interface Props {
 
 const TEST_ID = 'discussions-main-screen';
 
-/** How much of the header's color shows when the list is pulled down. */
+/** Height of the header's color that appears when the list is pulled down, in points. */
 const PULLED = 120;
 
 function DiscussionsHeader({ description, testID }: { description: string; testID: string }) {

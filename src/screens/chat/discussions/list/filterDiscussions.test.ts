@@ -7,7 +7,7 @@ test.each([
     'featured:1 0visited:1 1active:1 2upcoming:1',
   ],
   ['ACTIVE,recommended UPCOMING,visited', '0recommended:1 1upcoming:1'],
-])('the sections of %s', (listed, expected) => {
+])('the discussions "%s" are grouped into sections', (listed, expected) => {
   const discussions = listed.split(' ').map((traits) => ({
     textStatus: traits.split(',')[0],
     isFeatured: traits.includes('featured'),

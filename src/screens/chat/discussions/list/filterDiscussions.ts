@@ -12,7 +12,7 @@ export interface DiscussionSection<Discussion> {
   tag: 'featured' | keyof typeof TITLES;
   data: Discussion[];
   title?: string;
-  /** Counts the sections that have a title. */
+  /** Position among the sections that have a title. */
   sectionIndex?: number;
   isFeatured?: boolean;
   isUpcoming?: boolean;
