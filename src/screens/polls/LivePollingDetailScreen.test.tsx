@@ -133,13 +133,18 @@ test('attendees who have left the poll are told that their answer has failed', a
   expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
 });
 
-test('an answer whose response was lost is shown as submitted', async () => {
-  await pickTea();
-  getInteractionsByName(phone.sandbox.world, 'opening').pollAnswers.add(`${ada.id}/tea`);
-  fireEvent.press(await findSubmit());
-  expect(await screen.findByText('(yours)')).toBeOnTheScreen();
-  expect(screen.getByText('Your response has been submitted')).toBeOnTheScreen();
-});
+test.each(['open', 'closed'] as const)(
+  'an answer whose response was lost is shown as submitted while the question is %s',
+  async (status) => {
+    await pickTea();
+    const interactions = getInteractionsByName(phone.sandbox.world, 'opening');
+    interactions.pollAnswers.add(`${ada.id}/tea`);
+    Object.assign(interactions.polls[0]?.questions[0] ?? {}, { status });
+    fireEvent.press(await findSubmit());
+    expect(await screen.findByText('(yours)')).toBeOnTheScreen();
+    expect(screen.getByText('Your response has been submitted')).toBeOnTheScreen();
+  },
+);
 
 test('if a displayed question has two cards, both show the choice that was picked before', async () => {
   const interactions = getInteractionsByName(phone.sandbox.world, 'opening');

@@ -55,14 +55,16 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
   const settle = useCallback(
     async (questionId: string, choices: string[], error?: unknown) => {
       /**
-       * Returns whether the service has refused the answer because the question has closed. Otherwise, an earlier
-       * answer may have been saved although its response was lost, so the attendee's choices are fetched again.
+       * Returns whether the question has closed. The attendee's choices are fetched as well, since an earlier answer may
+       * have been saved although its response was lost.
        */
       const findOutIfLate = async () => {
         const variables = { eventId, sessionId, pollId, locale };
-        if (await fetchHasClosed(client, variables, questionId)) return true;
-        await tryFetch(refetch);
-        return false;
+        const [hasClosed] = await Promise.all([
+          fetchHasClosed(client, variables, questionId),
+          tryFetch(refetch),
+        ]);
+        return hasClosed;
       };
       const isRefused = CombinedGraphQLErrors.is(error);
       const isLate = isRefused && (await withTimeout(MAX_NOTICE_DELAY_MS, findOutIfLate(), false));
