@@ -39,8 +39,8 @@ export function useRoutes() {
   NavigationActions.openAttendees('E1', { factOrign: 'guide' });
 }
 
-export function useRouteParameters(missingInAddress: MissingInUrl) {
-  missingInAddress satisfies never;
+export function useRouteParameters(missingInUrl: MissingInUrl) {
+  missingInUrl satisfies never;
   useNavigationParams('SessionDetail').sessionId satisfies string;
   useNavigationParams('TimeSettings').startTime satisfies string;
   // @ts-expect-error: no such parameter

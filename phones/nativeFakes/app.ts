@@ -7,7 +7,7 @@ type Callable = Record<string, (...values: unknown[]) => void>;
 const callables: Record<string, () => Callable> = {};
 
 /** Runs code of the app, and reports what it throws. On a phone, such an error would end the app. */
-export function callApp(run: () => void): void {
+export function runAppCode(run: () => void): void {
   try {
     run();
   } catch (error) {
@@ -19,10 +19,10 @@ const describe = (error: unknown) =>
   error instanceof Error ? (error.stack ?? error.message) : String(error);
 
 export const emitDeviceEvent = (event: string, details: unknown): void =>
-  callApp(() => callables.RCTDeviceEventEmitter?.().emit?.(event, details));
+  runAppCode(() => callables.RCTDeviceEventEmitter?.().emit?.(event, details));
 
 export const startApp = (component: string): void =>
-  callApp(() =>
+  runAppCode(() =>
     callables.AppRegistry?.().runApplication?.(component, {
       rootTag: 11,
       fabric: true,

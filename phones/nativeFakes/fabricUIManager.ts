@@ -9,7 +9,7 @@ import {
   type View,
   ZERO_FRAME,
 } from '../layout/view';
-import { callApp } from './app';
+import { runAppCode } from './app';
 import { phoneOptions } from './phoneOptions';
 
 export interface Node extends View {
@@ -36,7 +36,7 @@ export const getRoots = (): Node[] => [...roots.values()].flat();
 
 /** Sends a native event of a view to the app, such as "topClick". */
 export const dispatchViewEvent = (node: Node, type: string, event: object = {}): void =>
-  callApp(() => handleEvent(node.handle, type, { target: node.tag, ...event }));
+  runAppCode(() => handleEvent(node.handle, type, { target: node.tag, ...event }));
 
 /** Each view's newest node and its frame in the window, by tag. The app may still refer to an older node. */
 const nodesByTag = new Map<number, { node: Node; windowFrame: Frame }>();

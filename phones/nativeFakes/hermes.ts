@@ -3,7 +3,7 @@ import { Buffer } from 'node:buffer';
 import { performance } from 'node:perf_hooks';
 import { clearTimeout, setTimeout } from 'node:timers';
 import { formatToPartsAsIos } from '@/testing/formatToPartsAsIos';
-import { callApp } from './app';
+import { runAppCode } from './app';
 import { phoneOptions } from './phoneOptions';
 
 const MISSING_IN_HERMES: [owner: object, names: string[]][] = [
@@ -44,7 +44,7 @@ function startTimer(callback: Callback, delay: number, values: unknown[], isRepe
   const run = () => {
     if (isRepeated) timers.get(id)?.refresh();
     else endTimer(id);
-    callApp(() => callback(...values));
+    runAppCode(() => callback(...values));
   };
   if (hasEnded) return id;
   timers.set(id, setTimeout(run, Math.max(0, delay)));

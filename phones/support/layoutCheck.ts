@@ -8,7 +8,7 @@ import { ContactSheets } from '../layout/contactSheets';
 import { listLayoutFaults } from '../layout/layoutFaults';
 import { changeLanguage } from './changeLanguage';
 import { phone } from './phone';
-import { listFadedButtons } from './screen';
+import { listUntouchableButtons } from './screen';
 
 /** Duration of the longest animation that runs in JavaScript. */
 const MAX_ANIMATION_MS = 600;
@@ -61,7 +61,7 @@ export function createLayoutCheck() {
       // Some controls fade out if the user doesn't touch them for a while.
       if (phone.native.runDelayedCallbacks()) await wait(REDRAW_MS);
       await addFaults(stop, () =>
-        listFadedButtons().map((button) => `"${button}" is too faint to be touched`),
+        listUntouchableButtons().map((button) => `"${button}" is too faint to be touched`),
       );
     },
     finish: () => contactSheets?.finish(),

@@ -102,7 +102,7 @@ const getName = (node: Node) => node.props.accessibilityLabel ?? textOf(node);
  * Lists the buttons that are too transparent to be touched. Skips the copies that are rendered only to be measured:
  * they are hidden from screen readers.
  */
-export const listFadedButtons = (): string[] =>
+export const listUntouchableButtons = (): string[] =>
   listNodePaths()
     .filter(
       (path) =>

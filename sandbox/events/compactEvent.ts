@@ -1,6 +1,6 @@
 import { createEventClock } from './eventClock';
 import { getCountryName } from './getCountryName';
-import { ANY_APP, createStableGuid } from './ids';
+import { createStableGuid, DEFAULT_APP_ID } from './ids';
 import type { DemoAttendee, DemoEvent, EnvironmentName, SeedContext, SeedDocument } from './types';
 
 /** A text for all languages, or its versions in the event's first and second language. */
@@ -101,7 +101,7 @@ export function createCompactEvent(context: SeedContext, event: CompactEvent): D
       type: 'EventMobileSettings',
       id: eventId,
       eventId,
-      appId: ANY_APP,
+      appId: DEFAULT_APP_ID,
       loginRequired: access.isLoginRequired,
       showTerms: false,
       visibility: access.accessCode ? 'public_locked' : 'public_unlocked',

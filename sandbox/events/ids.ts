@@ -15,4 +15,4 @@ export function createStableGuid(...names: string[]): string {
 }
 
 /** The app id of the default app, which belongs to no single organiser. */
-export const ANY_APP = '00000000-0000-0000-0000-000000000000';
+export const DEFAULT_APP_ID = '00000000-0000-0000-0000-000000000000';

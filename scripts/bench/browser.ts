@@ -12,7 +12,7 @@ import {
   requireExport,
   withBenchPhone,
 } from './benchPhone';
-import { below, type Measurement, median, timeOnce } from './measurement';
+import { compareWithLimit, type Measurement, median, timeOnce } from './measurement';
 
 export const browserMeasurements = [
   requireExport('the app in the browser', () => withBenchPhone(DEFAULT_EVENT_SIZE, [], measureBrowser)),
@@ -20,11 +20,15 @@ export const browserMeasurements = [
 
 async function measureBrowser(phone: BenchPhone): Promise<Measurement[]> {
   const { app, event, world } = phone;
-  await app.phone.addInitScript({ path: join(__dirname, 'observePage.js') });
+  await app.phone.addInitScript({ path: join(__dirname, 'recordAppearances.js') });
   return [
-    below('download and index 5,000 documents in the browser', await measureDownload(phone), 5000),
-    below('the guide filled, from when its tab stands', await fillGuide(app, event), 300),
-    below('a document changed at the platform on the screen', await showChange(app, event, world), 100),
+    compareWithLimit('download and index 5,000 documents in the browser', await measureDownload(phone), 5000),
+    compareWithLimit('the guide filled, from when its tab stands', await fillGuide(app, event), 300),
+    compareWithLimit(
+      'a document changed at the platform on the screen',
+      await showChange(app, event, world),
+      100,
+    ),
   ];
 }
 

@@ -18,7 +18,7 @@ import { getConfig } from '@/services/settings/configuration';
 import { type EventSize, generateEvent } from '../../sandbox/events/generateEvent';
 import type { DemoEvent, SeedDocument } from '../../sandbox/events/types';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
-import { below, formatMilliseconds, type Measurement, median, timeOnce } from './measurement';
+import { compareWithLimit, formatMilliseconds, type Measurement, median, timeOnce } from './measurement';
 
 export const clientMeasurements = [
   () => withGeneratedEvent({ documents: 5000, sessions: 2000 }, measureClient),
@@ -82,15 +82,15 @@ async function measureClient({ sandbox, event, client, context, download }: Visi
 
   await stopMonitors();
   return [
-    below('download and index 5,000 documents', download, 2000),
+    compareWithLimit('download and index 5,000 documents', download, 2000),
     {
-      ...below('first guide data among 2,000 sessions', firstGuide, 300),
+      ...compareWithLimit('first guide data among 2,000 sessions', firstGuide, 300),
       measured: `${formatMilliseconds(firstGuide)}, later ${formatMilliseconds(median(guides))}`,
     },
-    below('a page of 50 sessions through the GraphQL client', median(pages), 50),
-    below('a page of 300 sessions through the GraphQL client', median(longPages), 100),
-    below('a search among 2,000 sessions', median(searches), 50),
-    below("a document changed at the platform in the client's cache", median(changes), 100),
+    compareWithLimit('a page of 50 sessions through the GraphQL client', median(pages), 50),
+    compareWithLimit('a page of 300 sessions through the GraphQL client', median(longPages), 100),
+    compareWithLimit('a search among 2,000 sessions', median(searches), 50),
+    compareWithLimit("a document changed at the platform in the client's cache", median(changes), 100),
   ];
 }
 

@@ -5,7 +5,7 @@ import { SPEAKER_FRAGMENT } from '@/graphql/operations/speakers';
 import { GET_EVENT_DATA, GUIDE_FILTERS } from '@/screens/guide/guideQuery';
 import { localGql } from '@/services/gql';
 import { timeQueries, withGeneratedEvent } from './client';
-import { below, formatMilliseconds, type Measurement, median } from './measurement';
+import { compareWithLimit, formatMilliseconds, type Measurement, median } from './measurement';
 
 export const listMeasurements = [measureLists];
 
@@ -63,7 +63,7 @@ async function measureLists(): Promise<Measurement[]> {
   return lists.map(([what], index) => {
     const [few = 0, many = 0] = [small[index], large[index]];
     return {
-      ...below(`${what} at 500 and at 10,000 entries`, many, 100),
+      ...compareWithLimit(`${what} at 500 and at 10,000 entries`, many, 100),
       measured: `${formatMilliseconds(few)} and ${formatMilliseconds(many)}`,
     };
   });

@@ -38,7 +38,7 @@ export function median(values: number[]): number {
 
 export const formatMilliseconds = (time: number): string => `${time.toFixed(time < 10 ? 2 : 0)} ms`;
 
-export const below = (what: string, time: number, limit: number): Measurement => ({
+export const compareWithLimit = (what: string, time: number, limit: number): Measurement => ({
   what,
   measured: formatMilliseconds(time),
   target: `below ${limit} ms`,

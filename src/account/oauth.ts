@@ -1,6 +1,6 @@
 import { getRandomValues, sha256 } from '@/platform/cryptography/cryptography';
 import { operatingSystem } from '@/platform/device/operatingSystem';
-import type { WholeRecords } from '@/services/gql';
+import type { LocalScalars } from '@/services/gql';
 import { fetchWithTimeout, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { buildConfig, getConfig } from '@/services/settings/configuration';
@@ -38,7 +38,7 @@ export interface LoginStart {
 export interface TokenResponse extends LoginResponse {
   /** Id of the attendee. */
   id: string;
-  roles?: WholeRecords['Roles'];
+  roles?: LocalScalars['Roles'];
 }
 
 const startLogger = new Logger('oauth2');

@@ -2,7 +2,7 @@
 export type StringsDictionary = Record<string, string>;
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     StringsDictionary: StringsDictionary;
   }
 }

@@ -21,11 +21,11 @@ interface Scalars {
  * TypeScript types for types of the local schema that operations select as a whole, without naming their fields. Each
  * module adds its own with `declare module '@/services/gql'`. A field whose type is missing here is `unknown`.
  */
-export interface WholeRecords {
+export interface LocalScalars {
   JSON: Record<string, unknown>;
 }
 
-type LocalSchema = Omit<Local, 'types'> & { types: Omit<Local['types'], keyof WholeRecords> };
+type LocalSchema = Omit<Local, 'types'> & { types: Omit<Local['types'], keyof LocalScalars> };
 
 /**
  * Parses a GraphQL document that the app's own resolvers answer, typed by the local schema. The second argument lists
@@ -33,7 +33,7 @@ type LocalSchema = Omit<Local, 'types'> & { types: Omit<Local['types'], keyof Wh
  */
 export const localGql = initGraphQLTada<{
   introspection: LocalSchema;
-  scalars: Scalars & WholeRecords;
+  scalars: Scalars & LocalScalars;
   disableMasking: true;
 }>();
 

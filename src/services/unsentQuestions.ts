@@ -10,7 +10,7 @@ export const getUnsentQuestionKey = (sessionId: string, attendeeId: string) =>
  * Unsent questions that were deleted from storage at logout, by their storage key. They stay in memory, so that
  * attendees whose login has expired find them again after the next login.
  */
-export const removedQuestions = new Map<string, string>();
+export const questionsKeptInMemory = new Map<string, string>();
 
 export async function removeUnsentQuestions(attendeeId: string): Promise<void> {
   const keys = await keyValueStorage.getAllKeys();
@@ -19,7 +19,7 @@ export async function removeUnsentQuestions(attendeeId: string): Promise<void> {
     keys.filter(isTheirs).map(async (key) => {
       const question = await keyValueStorage.getItem(key);
       await keyValueStorage.removeItem(key);
-      if (question) removedQuestions.set(key, question);
+      if (question) questionsKeptInMemory.set(key, question);
     }),
   );
 }

@@ -27,7 +27,7 @@ export interface AppConfigSettings {
 }
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     Settings: AppConfigSettings;
   }
 }

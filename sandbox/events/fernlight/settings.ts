@@ -1,4 +1,4 @@
-import { ANY_APP } from '../ids';
+import { DEFAULT_APP_ID } from '../ids';
 import { richText } from '../richText';
 import type { SeedDocument } from '../types';
 import type { Forum } from './forum';
@@ -79,7 +79,7 @@ export function settingsDocuments(forum: Forum): SeedDocument[] {
       type: 'EventMobileSettings',
       id: eventId,
       eventId,
-      appId: ANY_APP,
+      appId: DEFAULT_APP_ID,
       loginRequired: false,
       showTerms: true,
       visibility: 'public_unlocked',

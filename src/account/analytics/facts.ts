@@ -3,8 +3,8 @@ import type { AppInfo } from '@/services/appIdentity';
 import {
   type FactDefinition,
   type KnownDefinition,
-  type Listed,
   LOGIN_ACTION,
+  type NamesInList,
   SCREEN_VIEW,
 } from './factDefinitions';
 
@@ -20,11 +20,11 @@ type Defaulted<Definition> = Definition extends { defaultAttributes: infer Defau
  */
 type FactOf<Definition, Omitted = never> = Definition extends { id: infer Id }
   ? { id: Id; environment?: string } & Record<
-      Exclude<Listed<Definition, 'attributes'>, Omitted>,
+      Exclude<NamesInList<Definition, 'attributes'>, Omitted>,
       Present | null
     > &
-      Record<Listed<Definition, 'aa_only_attributes'>, Present> &
-      Partial<Record<Listed<Definition, 'optional_attributes'> | Defaulted<Definition>, unknown>>
+      Record<NamesInList<Definition, 'aa_only_attributes'>, Present> &
+      Partial<Record<NamesInList<Definition, 'optional_attributes'> | Defaulted<Definition>, unknown>>
   : never;
 
 /**

@@ -6,7 +6,7 @@ import { Icon, type IconName } from '../icons/Icon';
 import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
 import { AppointmentStatusBar } from './AppointmentStatusBar';
-import { useStatusBar } from './useStatusBar';
+import { useAppointmentStatusBar } from './useAppointmentStatusBar';
 
 interface Props {
   title: string;
@@ -35,7 +35,7 @@ export function Card2Appointment({
   testID = 'Card2Appointment',
 }: Props) {
   const styles = useStylesContext().styles.cards.card2Appointment;
-  const { bar, onContentLayout } = useStatusBar(status, 12);
+  const { bar, onContentLayout } = useAppointmentStatusBar(status, 12);
   return (
     <View {...injectTestId(testID)} style={[styles.container, styles.shadow, style]}>
       <CardMainArea styles={styles} onPress={onPress} isPressed={isPressed}>

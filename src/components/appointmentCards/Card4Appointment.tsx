@@ -8,7 +8,7 @@ import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
 import { joinTexts } from '../utilities/texts';
 import { AppointmentStatusBar } from './AppointmentStatusBar';
-import { useStatusBar } from './useStatusBar';
+import { useAppointmentStatusBar } from './useAppointmentStatusBar';
 
 interface Props {
   title: string;
@@ -21,7 +21,7 @@ interface Props {
 /** One appointment as a row of a card list. */
 export function Card4Appointment({ title, subtitle, status, onPress, testID = 'Card4Appointment' }: Props) {
   const styles = useStylesContext().styles.cards.card4Appointment;
-  const { bar, onContentLayout } = useStatusBar(status, 25);
+  const { bar, onContentLayout } = useAppointmentStatusBar(status, 25);
   const { isPressed, pressHandlers } = usePressed();
   return (
     <View style={[styles.container, isPressed && styles.pressed]}>

@@ -9,7 +9,7 @@ import type { ListSection } from '../collapsible/sectionRows';
 import { ContactListItem, type ContactListItemProps } from './ContactListItem';
 import { generateUppercaseHeaderLetter } from './contactRows';
 import { ItemHeader } from './ItemHeader';
-import { InlaidSeparator, SectionSeparator } from './separators';
+import { OverlappingSeparator, SectionSeparator } from './separators';
 
 export type ContactRow = Omit<
   ContactListItemProps,
@@ -35,7 +35,7 @@ export const CONTACT_VIEWABILITY = { itemVisiblePercentThreshold: 100, waitForIn
 // The list is light in every theme, so its separators can't have the theme's border color.
 function RowSeparator() {
   const { contact, default: defaultList } = useStylesContext().styles.lists;
-  return <InlaidSeparator style={[defaultList.separator, contact.itemSeparator]} />;
+  return <OverlappingSeparator style={[defaultList.separator, contact.itemSeparator]} />;
 }
 
 function LetterSeparator(props: ComponentProps<typeof SectionSeparator>) {

@@ -8,7 +8,7 @@ import { injectTestId } from '../testIds';
 import { CONTACT_VIEWABILITY, type ContactListProps, type ContactRow } from './ContactList';
 import { ContactListItem, type ContactListItemProps } from './ContactListItem';
 import { ItemHeader } from './ItemHeader';
-import { InlaidSeparator } from './separators';
+import { OverlappingSeparator } from './separators';
 
 export interface LetteredRow extends ContactRow {
   /** The letter with which this row and the following ones begin. */
@@ -36,7 +36,9 @@ function ContactItem({ itemHeader, ...row }: ContactListItemProps & { itemHeader
 function RowSeparator({ trailingItem }: { trailingItem: LetteredRow }) {
   const { contact, default: defaultList } = useStylesContext().styles.lists;
   return (
-    <InlaidSeparator style={[defaultList.separator, !trailingItem.itemHeader && contact.itemSeparator]} />
+    <OverlappingSeparator
+      style={[defaultList.separator, !trailingItem.itemHeader && contact.itemSeparator]}
+    />
   );
 }
 

@@ -12,7 +12,7 @@ export function ItemSeparator({ style }: { style?: StyleProp<ViewStyle> }) {
  * A separator that takes no space of its own, for lists whose rows otherwise have the same height. FlashList 2
  * ignores a difference of one point, and would place the next row over the separator.
  */
-export function InlaidSeparator({ style }: { style?: StyleProp<ViewStyle> }) {
+export function OverlappingSeparator({ style }: { style?: StyleProp<ViewStyle> }) {
   return <ItemSeparator style={[style, { marginTop: -1 }]} />;
 }
 

@@ -5,7 +5,7 @@ import { useStylesContext } from '@/theme';
 import { TextButton } from '../buttons/TextButton';
 import { CollapsibleSectionList, type SectionListHandle } from '../collapsible/CollapsibleSectionList';
 import type { CollapsibleProps } from '../collapsible/useCollapsibleList';
-import { InlaidSeparator, ItemSeparator } from '../contacts/separators';
+import { ItemSeparator, OverlappingSeparator } from '../contacts/separators';
 import { OfflineSnackbarSpacer } from '../snackbar/OfflineSnackbar';
 import { EmptyStateFull } from '../states/EmptyStateFull';
 import { injectTestId } from '../testIds';
@@ -70,7 +70,7 @@ export function LeadersList({ data, highlightId, searchTerm = '', onItemPress, l
       }
       ItemSeparatorComponent={({ leadingItem, trailingItem }) =>
         leadingItem.id === highlightId || trailingItem.id === highlightId ? null : (
-          <InlaidSeparator style={itemSeparator} />
+          <OverlappingSeparator style={itemSeparator} />
         )
       }
       ListHeaderComponent={

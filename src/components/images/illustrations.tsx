@@ -67,7 +67,7 @@ export function MissingPhoto({ drawing }: { drawing: DrawingName }) {
 }
 
 /** Placeholder for an event without a picture of its own. */
-export function EventSign({ isOnDark = false }: { isOnDark?: boolean }) {
+export function MissingEventPicture({ isOnDark = false }: { isOnDark?: boolean }) {
   const { theme } = useContext(ThemeContext);
   const background = isOnDark ? '#FFFFFF' : theme.colors.primary;
   return (

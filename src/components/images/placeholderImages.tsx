@@ -2,10 +2,10 @@ import type { ReactElement } from 'react';
 import { G } from 'react-native-svg';
 import {
   Confetti,
-  EventSign,
   Fade,
   LOGO_HEIGHT,
   MakerLogo,
+  MissingEventPicture,
   MissingPhoto,
   RankBadge,
   Spot,
@@ -55,9 +55,9 @@ export const placeholderImages = {
     ),
     isWhole: true,
   },
-  event_guide_placeholder: { drawing: <EventSign isOnDark /> },
-  event_icon_on_light: { drawing: <EventSign /> },
-  event_icon_on_dark: { drawing: <EventSign isOnDark /> },
+  event_guide_placeholder: { drawing: <MissingEventPicture isOnDark /> },
+  event_icon_on_light: { drawing: <MissingEventPicture /> },
+  event_icon_on_dark: { drawing: <MissingEventPicture isOnDark /> },
   group_3: { drawing: <MissingPhoto drawing="browser" /> },
 
   announcements: { drawing: <Spot drawing="megaphone" /> },

@@ -8,7 +8,7 @@ import { scaleWithFontSize } from '../device/scaleWithFontSize';
 import { HeaderTextButton } from '../headers/HeaderButton';
 import { ConfirmationModal } from '../modals/ConfirmationModal';
 import { useNavigation, useRouteName } from '../navigationHooks';
-import { DeferredSnackbar } from '../snackbar/DeferredSnackbar';
+import { FocusAwareSnackbar } from '../snackbar/FocusAwareSnackbar';
 
 const HEIGHT = 79;
 
@@ -125,9 +125,13 @@ export function WithPrivacyBanner({ showPrivacyBanner, onShowProfile, isOffline,
     <>
       {children({ headerTop })}
       {result.success ? (
-        <DeferredSnackbar {...toast} icon="select_medium" title={translate('PrivacyBanner-Toast-Success')} />
+        <FocusAwareSnackbar
+          {...toast}
+          icon="select_medium"
+          title={translate('PrivacyBanner-Toast-Success')}
+        />
       ) : (
-        <DeferredSnackbar
+        <FocusAwareSnackbar
           {...toast}
           icon="blocked_medium"
           title={translate('PrivacyBanner-Toast-Error-Header')}

@@ -26,7 +26,7 @@ interface PicturesProps {
 }
 
 /** Illustrates what it means to become visible: an arrow leads from a silhouette to the user's photo. */
-export function GoVisiblePictures({ attendee, testID }: PicturesProps) {
+export function GoVisibleIllustration({ attendee, testID }: PicturesProps) {
   const { color, avatar } = useThemedStyles(getThemedStyles);
   return (
     <View style={styles.row}>
@@ -59,7 +59,7 @@ export function HiddenAttendeeCard({
   const cardContainerStyles = useThemedStyles(getCardContainerStyles);
   return (
     <View {...injectTestId(testID)} style={[cardContainerStyles, styles.card]}>
-      <GoVisiblePictures attendee={attendee} testID={`${testID}-go-visible`} />
+      <GoVisibleIllustration attendee={attendee} testID={`${testID}-go-visible`} />
     </View>
   );
 }

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { AppointmentStatusBar } from '../appointmentCards/AppointmentStatusBar';
-import { useStatusBar } from '../appointmentCards/useStatusBar';
+import { useAppointmentStatusBar } from '../appointmentCards/useAppointmentStatusBar';
 import { OptionalText } from '../OptionalText';
 import { injectTestId, resolveTestId } from '../testIds';
 import { LeftHeader } from './listHeaders';
@@ -38,7 +38,7 @@ export function AppointmentListCard({
   const row = lists.default.item;
   const styles = lists.appointments.item;
   const locale = useLocale();
-  const { bar, onContentLayout } = useStatusBar(status, MAX_GROWTH);
+  const { bar, onContentLayout } = useAppointmentStatusBar(status, MAX_GROWTH);
   const partId = (suffix: string) => resolveTestId({ testID }, suffix);
   return (
     <View {...injectTestId('appointmentListCard')}>

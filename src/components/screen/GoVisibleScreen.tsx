@@ -8,7 +8,7 @@ import { IconButton } from '../buttons/IconButton';
 import { getCardContainerStyles, getCardTextColor } from '../cards/cardStyles';
 import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { useNavigation } from '../navigationHooks';
-import { GoVisiblePictures, type HiddenAttendee } from '../profileBlockCards/HiddenAttendeeCard';
+import { GoVisibleIllustration, type HiddenAttendee } from '../profileBlockCards/HiddenAttendeeCard';
 import { FailureSnackbar } from '../snackbar/FailureSnackbar';
 import { centeredColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';
@@ -75,7 +75,7 @@ export function GoVisibleScreen(props: Props) {
           {translate('Universal-FullName', { firstName: firstName ?? '', lastName: lastName ?? '' })}
         </Text>
         <View style={themed.card}>
-          <GoVisiblePictures attendee={attendee} testID={testID} />
+          <GoVisibleIllustration attendee={attendee} testID={testID} />
           <Text {...injectTestId(`${testID}-description`)} maxFontSizeMultiplier={1.5} style={themed.notice}>
             {notice}
           </Text>

@@ -59,7 +59,7 @@ export function ExpandableContainer({
   );
 }
 
-export function Copy({ onHeight, children }: { onHeight: ReportHeight; children: ReactNode }) {
+export function MeasuredCopy({ onHeight, children }: { onHeight: ReportHeight; children: ReactNode }) {
   const { measurement } = useStylesContext().styles.truncatedText;
   return (
     <View style={measurement} onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}>

@@ -7,7 +7,7 @@ import { type HtmlRow, parseHtmlRows } from '../html/parseHtmlRows';
 import type { EditorData } from '../richText/editorData';
 import { handleRTRLink } from '../richText/handleRTRLink';
 import { RichTextRenderer } from '../richText/RichTextRenderer';
-import { Copy, ExpandableContainer } from './ExpandableContainer';
+import { ExpandableContainer, MeasuredCopy } from './ExpandableContainer';
 import { FadingEdge } from './FadingEdge';
 import type { ReadMoreToggleOptions } from './ReadMoreToggle';
 
@@ -58,14 +58,14 @@ export function TruncatedRTRText({
       expandedStyle={richTextWrapper}
       cutEdge={<FadingEdge backgroundColor={backgroundColor} />}
       renderCopies={(reportCollapsed, reportExpanded) => (
-        <Copy
+        <MeasuredCopy
           onHeight={(height) => {
             reportExpanded(height);
             reportCollapsed(Math.min(height, containerHeight));
           }}
         >
           {drawText(true)}
-        </Copy>
+        </MeasuredCopy>
       )}
     >
       {() => drawText(false)}

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { useStylesContext } from '@/theme';
-import { Copy, ExpandableContainer } from './ExpandableContainer';
+import { ExpandableContainer, MeasuredCopy } from './ExpandableContainer';
 import { HtmlStrippedText } from './HtmlStrippedText';
 import type { ReadMoreToggleOptions } from './ReadMoreToggle';
 
@@ -37,12 +37,12 @@ export function TruncatedText({
       onToggle={onIconClicked}
       renderCopies={(reportCollapsed, reportExpanded) => (
         <>
-          <Copy onHeight={reportCollapsed}>
+          <MeasuredCopy onHeight={reportCollapsed}>
             <HtmlStrippedText {...content} numberOfLines={numberOfLines} />
-          </Copy>
-          <Copy onHeight={reportExpanded}>
+          </MeasuredCopy>
+          <MeasuredCopy onHeight={reportExpanded}>
             <HtmlStrippedText {...content} />
-          </Copy>
+          </MeasuredCopy>
         </>
       )}
     >

@@ -16,7 +16,7 @@ export type AttachmentDocument = {
 };
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     Document: AttachmentDocument;
   }
 }

@@ -239,7 +239,7 @@ export const getTranslationCacheMonitor = (
  * results that aren't updated by refreshing an entity: lists, records without an id, and a null that was cached before
  * the document arrived.
  */
-export const getFieldCacheMonitor = (
+export const getFieldEvictionMonitor = (
   fieldsByType: Record<string, string[]>,
   ...documentTypes: string[]
 ): CacheMonitor => onAnyChange(documentTypes, ({ cache }) => evictFieldsOfTypes(cache, fieldsByType));

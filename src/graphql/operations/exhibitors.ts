@@ -8,7 +8,7 @@ export interface ActiveExhibitorFilters {
 }
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     ActiveExhibitorFilters: Partial<ActiveExhibitorFilters>;
   }
 }

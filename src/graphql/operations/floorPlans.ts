@@ -8,7 +8,7 @@ export interface StoredMarker {
 }
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     FloorPlanMarker: StoredMarker;
   }
 }

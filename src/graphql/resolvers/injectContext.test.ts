@@ -1,6 +1,6 @@
 import type { EventDatabase } from '@/database/eventDatabase';
 import type { ResolverContext, ResolverInfo } from '../resolverFramework/resolverContext';
-import { asEventField, injectContextIntoResolvers } from './injectContext';
+import { injectContextIntoResolvers, toRootFieldResolver } from './injectContext';
 
 const event = { environment: 'production', eventId: 'E1', eventDatabase: {} as EventDatabase };
 const info = {} as ResolverInfo;
@@ -18,7 +18,7 @@ test("an operation's own context overrides the client's event", () => {
 });
 
 test("the resolver of a root field gets the event as its parent, like that of an event's field", () => {
-  const session = asEventField((parent: { id: string }, args: { id: string }) => ({ parent, args }));
+  const session = toRootFieldResolver((parent: { id: string }, args: { id: string }) => ({ parent, args }));
   const args = { eventId: 'E1', id: 'S1' };
 
   expect(session({}, args, {} as ResolverContext, info)).toEqual({ parent: { id: 'E1' }, args });

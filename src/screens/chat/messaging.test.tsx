@@ -8,7 +8,7 @@ import { setNetworkState } from '@/platform/network/networkState.node';
 import * as pauses from '@/platform/network/withJitter';
 import { wait } from '@/services/wait';
 import { createSendMessageRequest } from '@/shared/messaging/streamChatPatches/createSendMessageRequest';
-import { GREETING_TIMEOUT_MS } from '@/shared/messaging/streamChatPatches/guardChatSocket';
+import { GREETING_TIMEOUT_MS } from '@/shared/messaging/streamChatPatches/patchChatSocket';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
 import { useMessagingSubscription } from '@/shared/messaging/useMessagingSubscription';
 import { useUserInfo } from '@/shared/people/useUserInfo';

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useNavigationRef } from '@/components/navigationHooks';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { ApolloErrorScreen } from '@/components/screen/stateScreens';
-import { DeferredSnackbar } from '@/components/snackbar/DeferredSnackbar';
+import { FocusAwareSnackbar } from '@/components/snackbar/FocusAwareSnackbar';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import type { SnackbarDuration } from '@/components/snackbar/useToastFade';
 import { useEventContext } from '@/database/eventContext';
@@ -139,7 +139,7 @@ function Community() {
         style={TOAST_STYLE}
         testID="connect-snackbar"
       />
-      <DeferredSnackbar
+      <FocusAwareSnackbar
         visible={errorDuration !== undefined}
         title={translate('Connect-Error-Toast-Message')}
         duration={errorDuration}

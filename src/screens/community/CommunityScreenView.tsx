@@ -5,7 +5,7 @@ import { useReducedMotion } from '@/components/device/useReducedMotion';
 import type { AnimatedHeaderProps } from '@/components/headers/AnimatedHeader';
 import { CommunityPlaceholder } from '@/components/placeholders/CommunityPlaceholder';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
-import { DeferredSnackbar } from '@/components/snackbar/DeferredSnackbar';
+import { FocusAwareSnackbar } from '@/components/snackbar/FocusAwareSnackbar';
 import { COMMUNITY_BLOCKS, type CommunityBlock, orderBlocks } from './blockOrder';
 import { AttendeeBlock } from './blocks/AttendeeBlock';
 import type { BlockProps } from './blocks/blockComponents';
@@ -156,7 +156,7 @@ function CommunityBlocks(props: Props) {
           </Blocks>
         )}
       </AnimatedScreen>
-      {isShown.RECOMMENDATIONS && <DeferredSnackbar {...recommendationOptions.snackBarOptions} />}
+      {isShown.RECOMMENDATIONS && <FocusAwareSnackbar {...recommendationOptions.snackBarOptions} />}
     </>
   );
 }

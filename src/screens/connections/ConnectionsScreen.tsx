@@ -2,7 +2,7 @@ import { NetworkStatus } from '@apollo/client';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { LoadableScreen } from '@/components/screen/LoadableScreen';
-import { DeferredSnackbar } from '@/components/snackbar/DeferredSnackbar';
+import { FocusAwareSnackbar } from '@/components/snackbar/FocusAwareSnackbar';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { NextPageFooter } from '@/components/spinners/NextPageFooter';
 import { useEventContext } from '@/database/eventContext';
@@ -106,7 +106,7 @@ function Connections({ isOnline }: { isOnline: boolean | null }) {
         )}
       </LoadableScreen>
       <OfflineSnackbar visible={isOnline === false} style={ON_TOP} />
-      <DeferredSnackbar
+      <FocusAwareSnackbar
         visible={hasError}
         title={translate('Connect-Error-Toast-Message')}
         duration="short"

@@ -17,7 +17,7 @@ import { classifyLoginError } from '@/shared/login/loginErrors';
 import { useScreenLock } from '@/shared/useScreenLock';
 import { requestLoginCode } from './session/requestLoginCode';
 import { useCloseLogin } from './session/useCloseLogin';
-import { useIsUnreachable } from './session/useIsUnreachable';
+import { useIsOfflineOrUnknown } from './session/useIsOfflineOrUnknown';
 import { useLoginHost } from './session/useLoginHost';
 import { LoginEmailScreen } from './views/LoginEmailScreen';
 import { LoginGenericErrorScreen } from './views/LoginErrorScreen';
@@ -68,7 +68,7 @@ export function NameChallengeScreen({ params, hasFailed = false, hasTimedOut, ..
   const { loginSessionId, forceCloseEvent } = params;
   const close = useCloseLogin(loginSessionId, forceCloseEvent);
   const showFailure = useFailureAlert();
-  const isOffline = useIsUnreachable();
+  const isOffline = useIsOfflineOrUnknown();
   const [showsError, setShowsError] = useState(hasFailed);
   const [person, setPerson] = useState(before.person);
   // Kept until the login is over, since users leave the form to look at other things while they wait for the code.

@@ -5,7 +5,7 @@ import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { useDraft } from '@/shared/drafts/useDraft';
 import { FirstLoginStep } from './LoginEmailChallengeScreen';
 import { useScreenCancel } from './session/useCloseLogin';
-import { useIsUnreachable } from './session/useIsUnreachable';
+import { useIsOfflineOrUnknown } from './session/useIsOfflineOrUnknown';
 import { useLoginHost } from './session/useLoginHost';
 import { CustomTerms } from './views/CustomTerms';
 import { ExhibitorConsentScreenView } from './views/ExhibitorConsentScreenView';
@@ -23,7 +23,7 @@ export function CustomTermsScreen() {
   const { translate } = useLocale();
   const { onScreenClose } = useScreenCancel(params);
   const host = useLoginHost();
-  const isOffline = useIsUnreachable();
+  const isOffline = useIsOfflineOrUnknown();
   useDeclineOnLeaving(params.onDecline);
 
   if (!terms || !onAccept) return <FirstLoginStep />;
@@ -46,7 +46,7 @@ export function CustomTermsScreen() {
 export function ExhibitorConsentScreen() {
   const { configuration, onSubmit, onDecline } = useNavigationParams('ExhibitorConsent');
   const host = useLoginHost();
-  const isOffline = useIsUnreachable();
+  const isOffline = useIsOfflineOrUnknown();
   useDeclineOnLeaving(onDecline);
 
   if (!configuration || !onSubmit) return <FirstLoginStep />;

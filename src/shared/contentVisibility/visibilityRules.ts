@@ -39,7 +39,7 @@ export interface VisibilityUser {
 export type Features = Readonly<Record<string, { isEnabled?: boolean } | null | undefined>>;
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     Features: Features;
     ContentVisibility: ContentVisibility;
   }

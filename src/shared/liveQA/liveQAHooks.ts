@@ -12,7 +12,7 @@ import {
 } from '@/graphql/operations/liveQA';
 import { useLocale } from '@/localization/LocaleContext';
 import type { VariablesOf } from '@/services/gql';
-import { useRefetchWhenMoved } from '../sessions/useRefetchWhenMoved';
+import { useRefetchWhenSessionMoves } from '../sessions/useRefetchWhenSessionMoves';
 import { LiveQAConfig } from './LiveQAConfig';
 import { evictField } from './questionCache';
 
@@ -82,7 +82,7 @@ export function useLiveQAOperations(
     context: { acceptsPartialData: true },
     skip,
   });
-  useRefetchWhenMoved(sessionId, refetch, skip);
+  useRefetchWhenSessionMoves(sessionId, refetch, skip);
   // Keeps the session, and so its settings, while the query runs again in another language.
   const isRereading = loading && previousData?.event?.session?.id === sessionId;
   const result = isRereading ? previousData : data;

@@ -5,9 +5,9 @@ import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { removeQueryStrings } from './removeQueryStrings';
 import { allowFilesAfterFailure } from './streamChatPatches/allowFilesAfterFailure';
-import { guardChatSocket } from './streamChatPatches/guardChatSocket';
-import { keepMessages } from './streamChatPatches/keepMessages';
 import { parseChatResponse } from './streamChatPatches/parseChatData';
+import { patchChatSocket } from './streamChatPatches/patchChatSocket';
+import { patchMessageLoading } from './streamChatPatches/patchMessageLoading';
 import { setServerTimestamps } from './streamChatPatches/setServerTimestamps';
 
 declare module 'stream-chat' {
@@ -97,12 +97,12 @@ export class ChatConnection {
       axiosRequestConfig: { headers: NO_CACHE },
       logger: logClientLine,
     });
-    guardChatSocket(client);
+    patchChatSocket(client);
     client.axiosInstance.interceptors.response.use((response) => ({
       ...response,
       data: parseChatResponse(response.config.url ?? '', response.data),
     }));
-    keepMessages(client);
+    patchMessageLoading(client);
     setServerTimestamps(client);
     allowFilesAfterFailure(client);
     await client.connectUser({ id: userId }, async () => (await this.generateToken()).token);

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { localGql, type WholeRecords } from '@/services/gql';
+import { type LocalScalars, localGql } from '@/services/gql';
 
 const ROLES = { ATTENDEE: 'attendee', MODERATOR: 'moderator' } as const;
 
@@ -20,7 +20,7 @@ const GET_USER_ROLES_DATA = localGql(`
  * Returns a list with the user's role in a session. Without a session, users only count as moderators if they moderate
  * all sessions.
  */
-export function getRoles(sessionId: string | undefined, roles?: WholeRecords['Roles'] | null): Role[] {
+export function getRoles(sessionId: string | undefined, roles?: LocalScalars['Roles'] | null): Role[] {
   const lists = (sessionIds: unknown) =>
     Boolean(sessionId) && Array.isArray(sessionIds) && sessionIds.includes(sessionId);
   const isModerator =

@@ -1,14 +1,21 @@
-import { defineFacts, LOGIN_ACTION, PLATFORM, PRODUCT, PRODUCT_AND_ACTIVITIES, VERSION } from './defineFacts';
+import {
+  defineFacts,
+  LOGIN_ACTION,
+  PLATFORM,
+  PRODUCT_AND_ACTIVITY_DESTINATIONS,
+  PRODUCT_DESTINATIONS,
+  VERSION,
+} from './defineFacts';
 
 const start = [
   ...defineFacts(
-    { type: 'tar_app_action', ver: VERSION, destinations: PRODUCT },
+    { type: 'tar_app_action', ver: VERSION, destinations: PRODUCT_DESTINATIONS },
     {
       app_opened: { attributes: ['supportedAppType', 'updateFromCacheOrServer', 'wasUpdateDismissed'] },
     },
   ),
   ...defineFacts(
-    { type: 'tar_deep_link_opened', ver: VERSION, destinations: PRODUCT },
+    { type: 'tar_deep_link_opened', ver: VERSION, destinations: PRODUCT_DESTINATIONS },
     {
       deep_link_opened: {
         attributes: [
@@ -31,7 +38,7 @@ const events = [
     {
       type: 'tar_event',
       ver: VERSION,
-      destinations: PRODUCT,
+      destinations: PRODUCT_DESTINATIONS,
       attributes: ['event_id'],
     },
     {
@@ -50,20 +57,20 @@ const events = [
     },
   ),
   ...defineFacts(
-    { type: 'tar_event', ver: VERSION, trackAttendeeInfo: true, destinations: PRODUCT },
+    { type: 'tar_event', ver: VERSION, trackAttendeeInfo: true, destinations: PRODUCT_DESTINATIONS },
     { change_attendee_visibility: { attributes: ['visibility', 'previousVisibility', 'factOrigin'] } },
   ),
   ...defineFacts(
     {
       type: 'tar_event_download_action',
       ver: VERSION,
-      destinations: PRODUCT,
+      destinations: PRODUCT_DESTINATIONS,
       attributes: ['event_id', 'trigger', 'duration', 'environment'],
     },
     { event_downloaded: {}, event_preview_downloaded: {} },
   ),
   ...defineFacts(
-    { type: 'tar_search_action', ver: VERSION, destinations: PRODUCT, attributes: ['query'] },
+    { type: 'tar_search_action', ver: VERSION, destinations: PRODUCT_DESTINATIONS, attributes: ['query'] },
     { event_quick_search_returned_empty: {}, event_full_search_returned_empty: {} },
   ),
 ];
@@ -74,7 +81,7 @@ const login = [
       type: LOGIN_ACTION,
       ver: VERSION,
       trackAttendeeInfo: true,
-      destinations: PRODUCT_AND_ACTIVITIES,
+      destinations: PRODUCT_AND_ACTIVITY_DESTINATIONS,
       attributes: ['result', 'environment'],
       activityType: 'attendee.logged_in',
       objectIdAttribute: 'attendee_id',
@@ -87,7 +94,7 @@ const login = [
       type: 'tar_delete_account_action',
       ver: VERSION,
       trackAttendeeInfo: true,
-      destinations: PRODUCT,
+      destinations: PRODUCT_DESTINATIONS,
       defaultAttributes: { platform: PLATFORM },
     },
     { 'Delete Account Clicked': {}, 'Delete Account Confirmed': {}, 'Delete Account Cancelled': {} },
@@ -98,7 +105,7 @@ const notifications = defineFacts(
   {
     type: 'tar_notification_action',
     ver: VERSION,
-    destinations: PRODUCT,
+    destinations: PRODUCT_DESTINATIONS,
     attributes: ['environment', 'attendeeId', 'attendee_type', 'entity_id', 'data'],
     defaultAttributes: { platform: PLATFORM },
   },

@@ -1,4 +1,11 @@
-import { defineFacts, PLATFORM, PRODUCT, PRODUCT_AND_ACTIVITIES, sameNames, VERSION } from './defineFacts';
+import {
+  defineFacts,
+  PLATFORM,
+  PRODUCT_AND_ACTIVITY_DESTINATIONS,
+  PRODUCT_DESTINATIONS,
+  sameNames,
+  VERSION,
+} from './defineFacts';
 
 const EXHIBITOR_DOCUMENT = [
   'exhibitorId',
@@ -23,13 +30,13 @@ const documents = defineFacts(
   {
     type: 'tar_document_downloaded_action',
     trackAttendeeInfo: true,
-    destinations: ['AttendeeActivities', ...PRODUCT],
+    destinations: ['AttendeeActivities', ...PRODUCT_DESTINATIONS],
     defaultAttributes: { platform: PLATFORM },
   },
   {
     'Speaker Document Opened': {
       attributes: ['speakerId', 'documentId', 'documentTitle', 'documentFormat', 'downloaded'],
-      destinations: PRODUCT,
+      destinations: PRODUCT_DESTINATIONS,
     },
     'Exhibitor Document Opened': {
       attributes: EXHIBITOR_DOCUMENT,
@@ -47,7 +54,12 @@ const documents = defineFacts(
 );
 
 const attachments = defineFacts(
-  { type: 'tar_attachment_action', ver: VERSION, trackAttendeeInfo: true, destinations: PRODUCT },
+  {
+    type: 'tar_attachment_action',
+    ver: VERSION,
+    trackAttendeeInfo: true,
+    destinations: PRODUCT_DESTINATIONS,
+  },
   {
     attachment_viewed: {
       attributes: [
@@ -66,7 +78,7 @@ const exhibitorContact = defineFacts(
   {
     type: 'tar_exhibitor_contact_us_action',
     ver: VERSION,
-    destinations: PRODUCT,
+    destinations: PRODUCT_DESTINATIONS,
     attributes: ['exhibitorId', 'time'],
   },
   { submitted: {}, timeout: { attributes: ['attendeeId'] }, error: { attributes: ['attendeeId'] } },
@@ -78,7 +90,7 @@ const links = [
       type: 'tar_external_link_tapped',
       ver: VERSION,
       trackAttendeeInfo: true,
-      destinations: PRODUCT,
+      destinations: PRODUCT_DESTINATIONS,
       attributes: ['entity_id', 'url', 'activity_id'],
     },
     { zozira_logo_footer_link_tapped: {}, ccpa_link_tapped: {} },
@@ -88,7 +100,7 @@ const links = [
       type: 'tar_weblink_action',
       ver: VERSION,
       trackAttendeeInfo: true,
-      destinations: PRODUCT_AND_ACTIVITIES,
+      destinations: PRODUCT_AND_ACTIVITY_DESTINATIONS,
     },
     {
       weblink_viewed: {
@@ -142,7 +154,7 @@ const banners = defineFacts(
     type: 'tar_banners_action',
     ver: VERSION,
     trackAttendeeInfo: true,
-    destinations: PRODUCT_AND_ACTIVITIES,
+    destinations: PRODUCT_AND_ACTIVITY_DESTINATIONS,
     defaultAttributes: { platform: PLATFORM },
   },
   {
@@ -160,7 +172,7 @@ const customCards = defineFacts(
     type: 'tar_custom_cards_action',
     ver: VERSION,
     trackAttendeeInfo: true,
-    destinations: PRODUCT_AND_ACTIVITIES,
+    destinations: PRODUCT_AND_ACTIVITY_DESTINATIONS,
     defaultAttributes: { platform: PLATFORM },
   },
   {
@@ -189,7 +201,7 @@ const floorPlans = defineFacts(
   {
     type: 'tar_floorPlan_action',
     ver: VERSION,
-    destinations: PRODUCT,
+    destinations: PRODUCT_DESTINATIONS,
     attributes: ['environment', 'entity_id', 'attendeeId'],
     defaultAttributes: { platform: PLATFORM },
   },

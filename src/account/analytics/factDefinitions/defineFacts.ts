@@ -31,13 +31,16 @@ export const LOGIN_ACTION = 'tar_login_action';
 export const VERSION = '2.0';
 export const PLATFORM = 'ZoziraEventsApp';
 
-export const PRODUCT: Destination[] = ['Mixpanel', 'Analytics'];
-export const PRODUCT_AND_ACTIVITIES: Destination[] = [...PRODUCT, 'AttendeeActivities'];
+export const PRODUCT_DESTINATIONS: Destination[] = ['Mixpanel', 'Analytics'];
+export const PRODUCT_AND_ACTIVITY_DESTINATIONS: Destination[] = [
+  ...PRODUCT_DESTINATIONS,
+  'AttendeeActivities',
+];
 
 type Traits = Omit<FactDefinition, 'id'>;
 
 /** The names in one of the definition's lists, for example in `attributes`. */
-export type Listed<Definition, List extends keyof Traits> =
+export type NamesInList<Definition, List extends keyof Traits> =
   Definition extends Record<List, readonly (infer Name extends string)[]> ? Name : never;
 
 /**
@@ -46,7 +49,7 @@ export type Listed<Definition, List extends keyof Traits> =
  */
 type Defined<Common, Facts> = {
   [Id in keyof Facts]: Omit<Common, keyof Facts[Id] | 'attributes'> &
-    Omit<Facts[Id], 'attributes'> & { id: Id; attributes: Listed<Common | Facts[Id], 'attributes'>[] };
+    Omit<Facts[Id], 'attributes'> & { id: Id; attributes: NamesInList<Common | Facts[Id], 'attributes'>[] };
 }[keyof Facts];
 
 /**

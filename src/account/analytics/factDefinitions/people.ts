@@ -1,10 +1,10 @@
-import { defineFacts, PLATFORM, PRODUCT, VERSION } from './defineFacts';
+import { defineFacts, PLATFORM, PRODUCT_DESTINATIONS, VERSION } from './defineFacts';
 
 const recommendations = defineFacts(
   {
     type: 'tar_attendee_recommendations_action',
     ver: VERSION,
-    destinations: PRODUCT,
+    destinations: PRODUCT_DESTINATIONS,
     attributes: ['accountMappingId', 'attendeeId', 'data'],
     defaultAttributes: { platform: PLATFORM },
   },
@@ -22,7 +22,7 @@ const connections = defineFacts(
     type: 'tar_connections_action',
     ver: VERSION,
     trackAttendeeInfo: true,
-    destinations: PRODUCT,
+    destinations: PRODUCT_DESTINATIONS,
     attributes: [
       'initiator_contact_id',
       'initiator_attendee_id',
@@ -43,7 +43,7 @@ const attendeeList = defineFacts(
   {
     type: 'tar_attendee_list_action',
     ver: VERSION,
-    destinations: PRODUCT,
+    destinations: PRODUCT_DESTINATIONS,
     defaultAttributes: { platform: PLATFORM },
   },
   { 'Applied a Filter to Attendee List': { attributes: ['question', 'entityType', 'questionType'] } },
@@ -53,7 +53,7 @@ const messages = defineFacts(
   {
     type: 'tar_messaging_action',
     ver: VERSION,
-    destinations: PRODUCT,
+    destinations: PRODUCT_DESTINATIONS,
     attributes: ['attendeeId', 'entity_id', 'data'],
     defaultAttributes: { platform: PLATFORM },
   },
@@ -71,7 +71,7 @@ const discussions = defineFacts(
     type: 'tar_discussion_action',
     ver: VERSION,
     trackAttendeeInfo: true,
-    destinations: PRODUCT,
+    destinations: PRODUCT_DESTINATIONS,
     defaultAttributes: { platform: PLATFORM },
   },
   { 'View All Discussions': {}, 'View Featured Discussion': { attributes: ['factOrigin'] } },
@@ -81,7 +81,7 @@ const discussionMessages = defineFacts(
   {
     type: 'tar_chat_action',
     ver: VERSION,
-    destinations: PRODUCT,
+    destinations: PRODUCT_DESTINATIONS,
     defaultAttributes: { platform: PLATFORM },
   },
   {

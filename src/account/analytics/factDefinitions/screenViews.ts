@@ -1,8 +1,15 @@
-import { defineFacts, PRODUCT, PRODUCT_AND_ACTIVITIES, SCREEN_VIEW, sameNames, VERSION } from './defineFacts';
+import {
+  defineFacts,
+  PRODUCT_AND_ACTIVITY_DESTINATIONS,
+  PRODUCT_DESTINATIONS,
+  SCREEN_VIEW,
+  sameNames,
+  VERSION,
+} from './defineFacts';
 
 const exhibitorViewed = {
   attributes: ['entity_id', 'entity_name'],
-  destinations: PRODUCT_AND_ACTIVITIES,
+  destinations: PRODUCT_AND_ACTIVITY_DESTINATIONS,
   activityType: 'exhibitor.viewed',
   objectIdAttribute: 'entity_id',
   aa_data_mapping: { duration: 'duration', entity_id: 'exhibitorId', entity_name: 'exhibitorName' },
@@ -15,7 +22,7 @@ const exhibitorViewed = {
 } as const;
 
 const eventScreenViewed = (activityType: string) => ({
-  destinations: PRODUCT_AND_ACTIVITIES,
+  destinations: PRODUCT_AND_ACTIVITY_DESTINATIONS,
   activityType,
   objectIdAttribute: 'event_id',
   aa_data_mapping: sameNames('duration'),
@@ -27,7 +34,7 @@ export const screenViews = defineFacts(
     type: SCREEN_VIEW,
     ver: VERSION,
     trackAttendeeInfo: true,
-    destinations: PRODUCT,
+    destinations: PRODUCT_DESTINATIONS,
     attributes: ['duration'],
     defaultAttributes: { entity_id: null, entity_name: null, factOrigin: null },
   },
@@ -50,7 +57,7 @@ export const screenViews = defineFacts(
     document_viewer_viewed: { attributes: ['entity_name'] },
     session_detail_screen_viewed: {
       attributes: ['entity_id', 'entity_name'],
-      destinations: PRODUCT_AND_ACTIVITIES,
+      destinations: PRODUCT_AND_ACTIVITY_DESTINATIONS,
       activityType: 'session.viewed',
       objectIdAttribute: 'entity_id',
       aa_data_mapping: { duration: 'duration', entity_id: 'sessionId', entity_name: 'sessionName' },

@@ -1,11 +1,18 @@
-import { defineFacts, PLATFORM, PRODUCT, PRODUCT_AND_ACTIVITIES, sameNames, VERSION } from './defineFacts';
+import {
+  defineFacts,
+  PLATFORM,
+  PRODUCT_AND_ACTIVITY_DESTINATIONS,
+  PRODUCT_DESTINATIONS,
+  sameNames,
+  VERSION,
+} from './defineFacts';
 
 const liveQuestions = defineFacts(
   {
     type: 'tar_liveqa_action',
     ver: VERSION,
     trackAttendeeInfo: true,
-    destinations: PRODUCT,
+    destinations: PRODUCT_DESTINATIONS,
     attributes: ['session_id'],
   },
   {
@@ -21,7 +28,7 @@ const liveQuestions = defineFacts(
     undisplay_question: {},
     upvote_question: {
       attributes: ['question_id', 'question_text'],
-      destinations: PRODUCT_AND_ACTIVITIES,
+      destinations: PRODUCT_AND_ACTIVITY_DESTINATIONS,
       activityType: 'session.question_upvoted',
       objectIdAttribute: 'session_id',
       aa_data_mapping: { session_id: 'sessionId', question_id: 'questionId', question_text: 'question' },
@@ -30,7 +37,7 @@ const liveQuestions = defineFacts(
     add_question_cancel: {},
     add_question_submit: {
       attributes: ['question_id', 'question_text', 'submission_time', 'isAnonymous', 'autoModeration'],
-      destinations: PRODUCT_AND_ACTIVITIES,
+      destinations: PRODUCT_AND_ACTIVITY_DESTINATIONS,
       activityType: 'session.question_asked',
       objectIdAttribute: 'session_id',
       aa_data_mapping: {
@@ -62,7 +69,7 @@ const polls = defineFacts(
   {
     type: 'tar_polling_action',
     ver: VERSION,
-    destinations: PRODUCT,
+    destinations: PRODUCT_DESTINATIONS,
     attributes: ['session_id', 'attendee_id'],
     defaultAttributes: { entity_id: null },
   },
@@ -73,7 +80,7 @@ const polls = defineFacts(
     poll_answer_submit: {
       trackAttendeeInfo: true,
       attributes: ['poll_id', 'question_id', 'question_type', 'answer_id'],
-      destinations: PRODUCT_AND_ACTIVITIES,
+      destinations: PRODUCT_AND_ACTIVITY_DESTINATIONS,
       activityType: 'session.poll_answer_submitted',
       objectIdAttribute: 'session_id',
       aa_data_mapping: {
@@ -90,7 +97,7 @@ const surveys = defineFacts(
   {
     type: 'tar_survey_action',
     ver: VERSION,
-    destinations: PRODUCT,
+    destinations: PRODUCT_DESTINATIONS,
     attributes: ['session_id', 'attendee_id', 'origin'],
   },
   { open_survey: {} },
@@ -101,19 +108,19 @@ const checkIns = [
     {
       type: 'tar_check_in_action',
       ver: VERSION,
-      destinations: PRODUCT,
+      destinations: PRODUCT_DESTINATIONS,
       attributes: ['entity_id', 'message'],
     },
     { valid_session_check_in: {}, invalid_session_check_in: {} },
   ),
   ...defineFacts(
-    { type: 'tar_qr_action', ver: VERSION, destinations: PRODUCT, attributes: ['entity_id'] },
+    { type: 'tar_qr_action', ver: VERSION, destinations: PRODUCT_DESTINATIONS, attributes: ['entity_id'] },
     { open_scanner: {} },
   ),
 ];
 
 const schedule = defineFacts(
-  { type: 'tar_schedule_action', ver: VERSION, destinations: PRODUCT },
+  { type: 'tar_schedule_action', ver: VERSION, destinations: PRODUCT_DESTINATIONS },
   {
     schedule_day_selected: { attributes: ['date', 'prevDate', 'query'] },
     schedule_filter_selected: { attributes: ['filterType', 'appliedFilters'] },
@@ -134,7 +141,7 @@ const videos = defineFacts(
   {
     type: 'tar_session_video_action',
     ver: VERSION,
-    destinations: PRODUCT_AND_ACTIVITIES,
+    destinations: PRODUCT_AND_ACTIVITY_DESTINATIONS,
     attributes: VIDEO_ATTRIBUTES,
   },
   {
@@ -153,7 +160,7 @@ const recordings = defineFacts(
   {
     type: 'tar_on_demand_action',
     ver: VERSION,
-    destinations: PRODUCT,
+    destinations: PRODUCT_DESTINATIONS,
     defaultAttributes: { platform: PLATFORM, videoType: 'On Demand Session' },
   },
   { open_on_demand_asset: { attributes: ['eventType', 'isVirtualRegType'] } },
@@ -163,7 +170,7 @@ const enrolment = defineFacts(
   {
     type: 'tar_session_enrollment_action',
     ver: VERSION,
-    destinations: PRODUCT_AND_ACTIVITIES,
+    destinations: PRODUCT_AND_ACTIVITY_DESTINATIONS,
     defaultAttributes: { platform: PLATFORM },
   },
   {

@@ -1,7 +1,13 @@
 import { type ComponentProps, memo } from 'react';
 import { useLocale } from '@/localization/LocaleContext';
-import { getHeaderActions, getUserName, getVoteAction, getVoteText, type Handlers } from './cardRecords';
 import { QuestionCard } from './QuestionCard';
+import {
+  getHeaderActions,
+  getUserName,
+  getVoteAction,
+  getVoteText,
+  type Handlers,
+} from './questionCardContent';
 import { Slide, type SlideBack, type SlideSettings } from './Slide';
 
 // Question cards for each status. Only the component gallery shows them.

@@ -3,7 +3,7 @@ import { getConfigChannelNames, readPubNubConfig } from '@/database/announcement
 import { getReadIds, READ_STATUS } from '@/database/announcements/readStatus';
 import type { EventDatabase } from '@/database/eventDatabase';
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import type { AnnouncementType } from '../../enums/announcements';
 import { ANNOUNCEMENT_FRAGMENT, ANNOUNCEMENT_QUERY } from '../../operations/announcements';
 import { getModel } from '../../resolverFramework/models';
@@ -11,7 +11,7 @@ import type { Resolver, ResolverModule } from '../../resolverFramework/resolverC
 import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     AnnouncementLinkedContent: {
       contentType?: string | null;
       content?: { id?: string; type?: string; name?: string; href?: string } | null;
@@ -110,7 +110,7 @@ export const announcementResolvers: ResolverModule = {
   // Makes open screens query their announcements again when the stored ones change. Another Apollo client may have
   // stored them, and each client has its own cache.
   monitors: [
-    getFieldCacheMonitor(
+    getFieldEvictionMonitor(
       { User: ['announcements', 'announcement'], Event: ['announcements'] },
       'Announcement',
       READ_STATUS,

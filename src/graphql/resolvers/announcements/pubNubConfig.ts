@@ -16,7 +16,7 @@ import { type Fetch, fetchResolver } from '../../resolverFramework/fetchResolver
 import type { Resolver, ResolverModule } from '../../resolverFramework/resolverContext';
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     PubNubConfig: PubNubConfig;
   }
 }

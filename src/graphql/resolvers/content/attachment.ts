@@ -2,7 +2,7 @@ import { type AttachmentDocument, getAttachmentsByEntityId } from '@/database/co
 import { logAndRethrow } from '@/database/logAndRethrow';
 import { isValidResource } from '@/localization/translationsOverrides/texts';
 import { Logger } from '@/services/logging/logger';
-import { getCacheMonitor, getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getCacheMonitor, getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { ATTACHMENT_FRAGMENT, ATTACHMENT_QUERY } from '../../operations/attachments';
 import { getModel, syncGatewayFields } from '../../resolverFramework/models';
 import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
@@ -79,8 +79,8 @@ export const attachmentResolvers: ResolverModule = {
   Exhibitor: { attachments: entityAttachmentsResolver },
   monitors: [
     getCacheMonitor(attachmentResolverDefinition),
-    getFieldCacheMonitor({ Session: ['attachments'] }, 'Attachment', 'Session'),
-    getFieldCacheMonitor({ Speaker: ['attachments'] }, 'Attachment', 'Speaker'),
-    getFieldCacheMonitor({ Exhibitor: ['attachments'] }, 'Attachment'),
+    getFieldEvictionMonitor({ Session: ['attachments'] }, 'Attachment', 'Session'),
+    getFieldEvictionMonitor({ Speaker: ['attachments'] }, 'Attachment', 'Speaker'),
+    getFieldEvictionMonitor({ Exhibitor: ['attachments'] }, 'Attachment'),
   ],
 };

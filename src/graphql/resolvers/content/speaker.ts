@@ -8,7 +8,11 @@ import {
   overrideSpeakerTranslations,
 } from '@/localization/translationsOverrides/eventOverrides';
 import { Logger } from '@/services/logging/logger';
-import { getCacheMonitor, getFieldCacheMonitor, getTranslationCacheMonitor } from '../../cache/cacheMonitors';
+import {
+  getCacheMonitor,
+  getFieldEvictionMonitor,
+  getTranslationCacheMonitor,
+} from '../../cache/cacheMonitors';
 import { SPEAKER_FRAGMENT, SPEAKER_QUERY } from '../../operations/speakers';
 import { getSpeaker } from '../../resolverFramework/models';
 import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
@@ -17,7 +21,7 @@ import { getFilterDataAndRegistrationPathForUser } from '../sessions/attendeeSes
 import { getAvailableSessions } from '../sessions/session';
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     RelatedWebsite: NonNullable<SpeakerDocument['relatedWebsites']>[number];
   }
 }
@@ -97,7 +101,7 @@ export const speakerResolvers: ResolverModule = {
   Event: { speaker: speakerResolverDefinition.resolver, speakersPaginated: speakersResolver },
   Speaker: { sessions: speakerSessionsResolver },
   monitors: [
-    getFieldCacheMonitor({ Speaker: ['sessions'] }, 'Session'),
+    getFieldEvictionMonitor({ Speaker: ['sessions'] }, 'Session'),
     getCacheMonitor(speakerResolverDefinition),
     getTranslationCacheMonitor(speakerResolverDefinition, 'EventTranslation'),
   ],

@@ -1,7 +1,7 @@
 import { getWeblinksByEntityId } from '@/database/content/weblinkQueries';
 import { logAndRethrow } from '@/database/logAndRethrow';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { getModel, syncGatewayFields } from '../../resolverFramework/models';
 import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 
@@ -20,5 +20,5 @@ function weblinksResolver({ id }: { id?: string }, _args: object, { eventDatabas
 
 export const weblinkResolvers: ResolverModule = {
   Exhibitor: { links: weblinksResolver },
-  monitors: [getFieldCacheMonitor({ Exhibitor: ['links'] }, 'Weblink')],
+  monitors: [getFieldEvictionMonitor({ Exhibitor: ['links'] }, 'Weblink')],
 };

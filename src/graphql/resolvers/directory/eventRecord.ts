@@ -46,7 +46,7 @@ export interface EventInfo {
 }
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     EventInfo: EventInfo;
   }
 }

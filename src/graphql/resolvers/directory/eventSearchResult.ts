@@ -28,7 +28,7 @@ export interface EventSearchResult {
 }
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     EventSearchResult: EventSearchResult;
     EventSearchResultInput: EventSearchResult;
   }

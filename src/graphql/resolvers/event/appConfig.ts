@@ -6,7 +6,7 @@ import {
   overrideVenueMap,
 } from '@/localization/translationsOverrides/customObjectOverrides';
 import type { StoredDocument } from '@/platform/documentDatabase/types';
-import { localGql, type WholeRecords } from '@/services/gql';
+import { type LocalScalars, localGql } from '@/services/gql';
 import { isAppInLivePreview } from '@/services/settings/configuration';
 import type { AppConfigSettings } from '@/theme';
 import { migrateConfig } from '@/theme/migrateConfig';
@@ -33,7 +33,7 @@ interface VenueMap {
 }
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     CustomPages: Record<string, CustomPage>;
     VenueMap: VenueMap;
     WebConfig: { logoImageOptimized?: string | null };
@@ -43,9 +43,9 @@ declare module '@/services/gql' {
 
 interface AppConfigDocument extends StoredDocument {
   eventId?: string;
-  customPages?: WholeRecords['CustomPages'];
+  customPages?: LocalScalars['CustomPages'];
   venueMap?: VenueMap;
-  features?: WholeRecords['Features'];
+  features?: LocalScalars['Features'];
   settings?: AppConfigSettings;
 }
 

@@ -5,7 +5,7 @@ import type { ResultOf } from '@/services/gql';
 import { getCacheId } from '../../cache/cacheEntries';
 import {
   cacheMonitorWithQuery,
-  getFieldCacheMonitor,
+  getFieldEvictionMonitor,
   getTranslationCacheMonitor,
 } from '../../cache/cacheMonitors';
 import { EVENT_FRAGMENT, EVENT_QUERY } from '../../operations/events';
@@ -25,7 +25,7 @@ interface Account {
 }
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     Account: Account;
   }
 }
@@ -138,8 +138,8 @@ export const eventResolvers: ResolverModule = {
     eventCacheMonitor,
   ],
   monitors: [
-    getFieldCacheMonitor({ Event: ['accounts'] }, 'Account'),
-    getFieldCacheMonitor(
+    getFieldEvictionMonitor({ Event: ['accounts'] }, 'Account'),
+    getFieldEvictionMonitor(
       { Event: ['eventRichTextDescription'] },
       'Event',
       'EventRichTextDescription',

@@ -1,12 +1,12 @@
 import type { ResultOf } from '@/services/gql';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { EVENT_FEATURES_FRAGMENT, EVENT_FEATURES_FRAGMENT_QUERY } from '../../operations/eventSettings';
 import { getModel } from '../../resolverFramework/models';
 import type { ResolverModule } from '../../resolverFramework/resolverContext';
 import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     MobileAppFeatures: { sessionQa?: boolean; livePolling?: boolean };
     OnsiteFeatures: { leadRetrieval?: boolean };
     PlanningFeatures: { speakers?: boolean };
@@ -36,5 +36,5 @@ const eventFeaturesResolverDefinition = createResolverDefinition({
 
 export const eventFeaturesResolvers: ResolverModule = {
   Event: { eventFeatures: eventFeaturesResolverDefinition.resolver },
-  monitors: [getFieldCacheMonitor({ Event: ['eventFeatures'] }, 'EventFeatures')],
+  monitors: [getFieldEvictionMonitor({ Event: ['eventFeatures'] }, 'EventFeatures')],
 };

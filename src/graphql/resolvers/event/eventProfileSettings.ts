@@ -1,4 +1,4 @@
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import {
   EVENT_PROFILE_SETTINGS_FRAGMENT,
   EVENT_PROFILE_SETTINGS_QUERY,
@@ -26,7 +26,7 @@ interface ProfileSettings {
 }
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     EventProfileSettingsWrapper: ProfileSettings;
   }
 }
@@ -48,5 +48,5 @@ const eventProfileSettingsResolverDefinition = createResolverDefinition({
 
 export const eventProfileSettingsResolvers: ResolverModule = {
   Event: { eventProfileSettings: eventProfileSettingsResolverDefinition.resolver },
-  monitors: [getFieldCacheMonitor({ Event: ['eventProfileSettings'] }, 'EventProfileSettings')],
+  monitors: [getFieldEvictionMonitor({ Event: ['eventProfileSettings'] }, 'EventProfileSettings')],
 };

@@ -1,11 +1,11 @@
 import { overrideDiscussionsTranslation } from '@/database/content/translatedContent';
 import type { ResultOf } from '@/services/gql';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { DISCUSSION_FRAGMENT, DISCUSSION_QUERY } from '../../operations/featuredDiscussion';
 import { getModel, syncGatewayFields } from '../../resolverFramework/models';
 import type { ResolverModule } from '../../resolverFramework/resolverContext';
 import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
-import { asEventField } from '../injectContext';
+import { toRootFieldResolver } from '../injectContext';
 
 type DiscussionDocument = Partial<ResultOf<typeof DISCUSSION_FRAGMENT>>;
 
@@ -47,12 +47,12 @@ export const featuredDiscussionResolverDefinition = createResolverDefinition({
 const { resolver: featuredDiscussionResolver } = featuredDiscussionResolverDefinition;
 
 export const featuredDiscussionResolvers: ResolverModule = {
-  Query: { featuredDiscussion: asEventField(featuredDiscussionResolver) },
+  Query: { featuredDiscussion: toRootFieldResolver(featuredDiscussionResolver) },
   Event: { featuredDiscussion: featuredDiscussionResolver },
   monitors: [
     // Evicts the field instead of refreshing an entry. The discussion is stored under the event's id, but cached under
     // its own id, which changes when another discussion is featured.
-    getFieldCacheMonitor(
+    getFieldEvictionMonitor(
       { Query: ['featuredDiscussion'], Event: ['featuredDiscussion'] },
       'FeaturedDiscussion',
       'PlexaCustomObjects',

@@ -1,6 +1,6 @@
 import { getCustomObjectTexts } from '@/database/content/translatedContent';
 import { overrideHomeSchedulerSettings } from '@/localization/translationsOverrides/customObjectOverrides';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { HOME_SCHEDULER_CONFIG_FRAGMENT, HOME_SCHEDULER_CONFIG_QUERY } from '../../operations/eventSettings';
 import { getModel, syncGatewayFields } from '../../resolverFramework/models';
 import type { ResolverModule } from '../../resolverFramework/resolverContext';
@@ -49,7 +49,7 @@ export interface SchedulerSettings {
 }
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     SchedulerSettings: SchedulerSettings;
   }
 }
@@ -79,7 +79,7 @@ const homeSchedulerConfigResolverDefinition = createResolverDefinition({
     getModel(config, { settings: {} }, 'HomeSchedulerConfig', syncGatewayFields),
 });
 
-const homeSchedulerConfigCacheMonitor = getFieldCacheMonitor(
+const homeSchedulerConfigCacheMonitor = getFieldEvictionMonitor(
   { Event: ['homeSchedulerConfig'] },
   'HomeSchedulerConfig',
   'PlexaCustomObjects',

@@ -1,5 +1,5 @@
 import { overrideDefaultTranslation } from '@/localization/translationsOverrides/defaultTranslation';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { getModel } from '../../resolverFramework/models';
 import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 
@@ -56,7 +56,7 @@ async function privacyCompliancePolicyResolver(
 export const privacyPolicyResolvers: ResolverModule = {
   Event: { privacyPolicy: privacyPolicyResolver, privacyCompliancePolicy: privacyCompliancePolicyResolver },
   monitors: [
-    getFieldCacheMonitor(
+    getFieldEvictionMonitor(
       { Event: ['privacyPolicy', 'privacyCompliancePolicy'] },
       'Event',
       'EventPrivacyCompliancePolicy',

@@ -6,7 +6,7 @@ import {
   overrideTexts,
 } from '@/localization/translationsOverrides/texts';
 import { isRecord } from '@/theme/records';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 import { appConfigResolverDefinition } from '../event/appConfig';
 
@@ -64,7 +64,7 @@ async function exhibitorBannersResolver(
 export const exhibitorBannerResolvers: ResolverModule = {
   Query: { exhibitorBanners: exhibitorBannersResolver },
   monitors: [
-    getFieldCacheMonitor(
+    getFieldEvictionMonitor(
       { Query: ['exhibitorBanners'] },
       'EventAppConfig',
       'PreviewAppConfiguration',

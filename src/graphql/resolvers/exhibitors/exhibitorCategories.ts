@@ -1,6 +1,6 @@
 import { overrideExhibitorCategoriesTranslation } from '@/database/content/translatedContent';
 import { getExhibitorCategories } from '@/database/exhibitors/exhibitorQueries';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { ExhibitorCategoryType } from '../../enums/exhibitors';
 import { getModel } from '../../resolverFramework/models';
 import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
@@ -13,7 +13,7 @@ interface PreviewLogo {
 }
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     CategoryPreviewExhibitor: PreviewLogo;
   }
 }
@@ -72,7 +72,7 @@ async function exhibitorCategoriesResolver(
 export const exhibitorCategoryResolvers: ResolverModule = {
   Query: { exhibitorCategories: exhibitorCategoriesResolver },
   monitors: [
-    getFieldCacheMonitor(
+    getFieldEvictionMonitor(
       { Query: ['exhibitorCategories'] },
       'ExhibitorCategory',
       'ExhibitorCategoryTranslation',

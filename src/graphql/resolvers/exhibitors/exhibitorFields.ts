@@ -9,13 +9,13 @@ import {
 import { logAndRethrow } from '@/database/logAndRethrow';
 import { getSponsoredSessionsByExhibitor } from '@/database/sessions/sessionQueries';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import type { Resolver, ResolverModule } from '../../resolverFramework/resolverContext';
 import { getFilterDataAndRegistrationPathForUser } from '../sessions/attendeeSessionFilters';
 import { getAvailableSessions } from '../sessions/session';
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     ExhibitorStaff: ExhibitorStaffDocument;
     AssignedExhibitorCategory: AssignedCategory;
   }
@@ -52,8 +52,12 @@ const categoriesResolver: FieldResolver = ({ id }, { locale }, context) =>
 export const exhibitorFieldResolvers: ResolverModule = {
   Exhibitor: { sessions: exhibitorSessionsResolver, staffRaw: staffResolver, categories: categoriesResolver },
   monitors: [
-    getFieldCacheMonitor({ Exhibitor: ['sessions'] }, 'SponsoredSession', 'Session'),
-    getFieldCacheMonitor({ Exhibitor: ['staffRaw'] }, 'ExhibitorStaff'),
-    getFieldCacheMonitor({ Exhibitor: ['categories'] }, 'ExhibitorCategory', 'ExhibitorCategoryTranslation'),
+    getFieldEvictionMonitor({ Exhibitor: ['sessions'] }, 'SponsoredSession', 'Session'),
+    getFieldEvictionMonitor({ Exhibitor: ['staffRaw'] }, 'ExhibitorStaff'),
+    getFieldEvictionMonitor(
+      { Exhibitor: ['categories'] },
+      'ExhibitorCategory',
+      'ExhibitorCategoryTranslation',
+    ),
   ],
 };

@@ -11,7 +11,7 @@ import { logAndRethrow } from '@/database/logAndRethrow';
 import { createEmptyPage, createPage } from '@/database/paging/pagination';
 import type { StoredDocument } from '@/platform/documentDatabase/types';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { getExhibitorCustomFields, getSponsorshipLevel } from '../../resolverFramework/models';
 import type { Resolver, ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 
@@ -91,13 +91,13 @@ export const exhibitorFilterResolvers: ResolverModule = {
     exhibitorCustomFieldsById: customFieldByIdResolver,
   },
   monitors: [
-    getFieldCacheMonitor(
+    getFieldEvictionMonitor(
       { Event: ['sponsorshipLevelsPaginated'] },
       'SponsorshipLevel',
       'ExhibitorSponsorshipLevelTranslation',
       'SelectedLocale',
     ),
-    getFieldCacheMonitor(
+    getFieldEvictionMonitor(
       { Event: ['exhibitorCustomFieldsPaginated', 'exhibitorCustomFieldsById'] },
       'ExhibitorQuestion',
       'ExhibitorCustomQuestionFieldTranslation',

@@ -11,13 +11,13 @@ import {
 import { logAndRethrow } from '@/database/logAndRethrow';
 import { createPage } from '@/database/paging/pagination';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import type { ResolverContext, ResolverInfo, ResolverModule } from '../../resolverFramework/resolverContext';
-import { asEventField } from '../injectContext';
+import { toRootFieldResolver } from '../injectContext';
 import { type Exhibitor, exhibitorResolver, toExhibitors } from './exhibitor';
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     ExhibitorsFilters: ExhibitorFilters;
   }
 }
@@ -100,10 +100,10 @@ const sessionSponsorsResolver = async (
   toExhibitors(await getSponsoringExhibitorsForSession(context.eventDatabase, session.id), context, locale);
 
 export const exhibitorListResolvers: ResolverModule = {
-  Query: { exhibitors: asEventField(exhibitorsResolver) },
+  Query: { exhibitors: toRootFieldResolver(exhibitorsResolver) },
   Event: { exhibitors: exhibitorsResolver, exhibitorsPaginated: exhibitorPageResolver },
   Session: { sponsors: sessionSponsorsResolver },
   monitors: [
-    getFieldCacheMonitor({ Session: ['sponsors'] }, 'SponsoredSession', 'Exhibitor', 'SponsorshipLevel'),
+    getFieldEvictionMonitor({ Session: ['sponsors'] }, 'SponsoredSession', 'Exhibitor', 'SponsorshipLevel'),
   ],
 };

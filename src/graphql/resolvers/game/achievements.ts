@@ -11,7 +11,7 @@ import {
 } from '@/database/game/gameQueries';
 import { overrideGameAchievements, overrideGoals } from '@/localization/translationsOverrides/gameOverrides';
 import type { StoredDocument } from '@/platform/documentDatabase/types';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { getModel } from '../../resolverFramework/models';
 import type { Resolver, ResolverModule, ResolverTable } from '../../resolverFramework/resolverContext';
 
@@ -161,9 +161,9 @@ export const achievementResolvers: ResolverModule = {
   Goal: pointsFields('goalId'),
   monitors: [
     // The service's leaderboard is cached in the same `Game` entry. New points may have changed it.
-    getFieldCacheMonitor({ Game: ['leaderboard'] }, 'PointsAwarded', 'Player'),
-    getFieldCacheMonitor({ Game: ['achievements'] }, 'Achievement', 'Goal', 'PointsAwarded'),
-    getFieldCacheMonitor(
+    getFieldEvictionMonitor({ Game: ['leaderboard'] }, 'PointsAwarded', 'Player'),
+    getFieldEvictionMonitor({ Game: ['achievements'] }, 'Achievement', 'Goal', 'PointsAwarded'),
+    getFieldEvictionMonitor(
       { Player: ['playerAchievements', 'goalsProgress'] },
       'PlayerAchievement',
       'PlayerGoalsProgress',

@@ -5,7 +5,7 @@ import { getGames } from '@/database/game/gameQueries';
 import { overrideGame } from '@/localization/translationsOverrides/gameOverrides';
 import type { ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { GAME_BY_PLAYER_QUERY, GAME_FRAGMENT, GAME_QUERY } from '../../operations/game';
 import { getModel, syncGatewayFields } from '../../resolverFramework/models';
 import type { Resolver, ResolverModule } from '../../resolverFramework/resolverContext';
@@ -91,7 +91,7 @@ export const gameResolvers: ResolverModule = {
   Player: { game: gameByPlayerResolver },
   // If the event has several games, an update can change which of them `getEventGame` returns.
   monitors: [
-    getFieldCacheMonitor(
+    getFieldEvictionMonitor(
       { Event: ['game'], Player: ['game'] },
       'Game',
       'PlexaCustomObjects',

@@ -5,7 +5,7 @@ import { toError } from '@/services/errors';
 import { ClientError, fetchWithTimeout, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { getConfig } from '@/services/settings/configuration';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { PLAYER_FRAGMENT, PLAYER_QUERY } from '../../operations/game';
 import { fetchResolver } from '../../resolverFramework/fetchResolver';
 import { getModel, syncGatewayFields } from '../../resolverFramework/models';
@@ -170,5 +170,5 @@ export const playerResolvers: ResolverModule = {
   Attendee: { player: playerByAttendeeResolverDefinition.resolver },
   Mutation: { updatePlayer: updatePlayerMutation, optInToGame },
   // The field is null until the player's document arrives. The player's `lastRecalcTs` comes from the game.
-  monitors: [getFieldCacheMonitor({ User: ['player'] }, 'Player', 'Game')],
+  monitors: [getFieldEvictionMonitor({ User: ['player'] }, 'Player', 'Game')],
 };

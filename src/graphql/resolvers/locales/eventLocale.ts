@@ -4,7 +4,7 @@ import { findBestAvailableLanguage } from '@/localization/deviceLanguage';
 import { getLocale, getLocaleId } from '@/localization/eventLocales';
 import { allowedLocalesOrLanguages, DEFAULT_LOCALE, langCodeToCultureCodeMap } from '@/localization/strings';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { getModel, syncGatewayFields } from '../../resolverFramework/models';
 import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 
@@ -73,5 +73,5 @@ async function eventLocalesResolver(_event: object, _args: object, { eventDataba
 
 export const eventLocaleResolvers: ResolverModule = {
   Event: { eventLocales: eventLocalesResolver },
-  monitors: [getFieldCacheMonitor({ Event: ['eventLocales'] }, 'EventLocale')],
+  monitors: [getFieldEvictionMonitor({ Event: ['eventLocales'] }, 'EventLocale')],
 };

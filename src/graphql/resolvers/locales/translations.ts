@@ -1,6 +1,6 @@
 import { getlanguageOverrides } from '@/database/content/translationQueries';
 import { DEFAULT_LOCALE, type StringsDictionary, strings } from '@/localization/strings';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import type { Model } from '../../resolverFramework/models';
 import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 
@@ -33,6 +33,9 @@ export const translationResolvers: ResolverModule = {
   Event: { translations: translationsResolver },
   SelectedLocale: { translations: translationsResolver },
   monitors: [
-    getFieldCacheMonitor({ Event: ['translations'], SelectedLocale: ['translations'] }, 'LanguageOverrides'),
+    getFieldEvictionMonitor(
+      { Event: ['translations'], SelectedLocale: ['translations'] },
+      'LanguageOverrides',
+    ),
   ],
 };

@@ -23,7 +23,7 @@ interface ExhibitorConsent {
 }
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     ExhibitorConsentQuestion: ExhibitorConsentQuestion;
   }
 }

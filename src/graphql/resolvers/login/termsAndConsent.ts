@@ -45,7 +45,7 @@ const CONSENT_CHOICE = remoteGql(`
 export type TermsAndConsent = NonNullable<ResultOf<typeof TERMS_AND_CONSENT>['me']>;
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     TermsAndConsent: TermsAndConsent;
     ConsentChoiceAnswer: GraphQLResponse<ResultOf<typeof CONSENT_CHOICE>>;
   }

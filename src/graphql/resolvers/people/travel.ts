@@ -1,6 +1,6 @@
 import { getFlightRequestDetails, getHotelRequestDetails } from '@/database/people/travelDetailsQueries';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { getModel } from '../../resolverFramework/models';
 import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 import { appConfigResolverDefinition } from '../event/appConfig';
@@ -58,7 +58,7 @@ export const travelResolvers: ResolverModule = {
     travelFlagsConfig: travelFlagsConfigResolver,
   },
   monitors: [
-    getFieldCacheMonitor(
+    getFieldEvictionMonitor(
       { Query: ['hotelRequestDetails', 'airActualsDetails', 'travelFlagsConfig'] },
       'HotelRequestDetails',
       'AirActualDetails',

@@ -9,7 +9,7 @@ import { createResolverDefinition } from '../../resolverFramework/resolverDefini
 export type User = ResultOf<typeof USER_FRAGMENT>;
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     Roles: {
       GLOBAL_MODERATOR?: boolean | null;
       SESSION_MODERATOR?: string[] | null;

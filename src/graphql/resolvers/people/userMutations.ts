@@ -9,7 +9,7 @@ import { updateNowAndAfterPendingResults } from '../../cache/pendingResults';
 import { GET_ATTENDEE_RECOMMENDATIONS } from '../../operations/attendeeDirectory';
 import { type UPDATE_USER, USER_AND_RELATED_FIELDS_FRAGMENT } from '../../operations/users';
 import type { CacheMonitor, ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
-import { asEventField } from '../injectContext';
+import { toRootFieldResolver } from '../injectContext';
 import { evictShortLivedCaches } from '../sessions/shortLivedCaches';
 import { attendeeResolverDefinition } from './attendee';
 import { removeUserData } from './removeUserData';
@@ -85,7 +85,7 @@ function writeCachedUser(client: ApolloClient, eventId: string, document: object
 }
 
 export const userResolvers: ResolverModule = {
-  Query: { user: asEventField(userResolver) },
+  Query: { user: toRootFieldResolver(userResolver) },
   Mutation: { updateUser: updateUserMutation, removeUser: removeUserMutation },
   Event: { user: userResolver },
   settingsMonitors: [endedLoginMonitor],

@@ -1,5 +1,5 @@
 import { localGql } from '@/services/gql';
-import { getCacheMonitor, getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getCacheMonitor, getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { APPOINTMENT_EVENT_FRAGMENT } from '../../operations/appointments';
 import { getModel, syncGatewayFields } from '../../resolverFramework/models';
 import type { ResolverModule } from '../../resolverFramework/resolverContext';
@@ -48,5 +48,5 @@ const appointmentEventCacheMonitor = getCacheMonitor(appointmentEventResolverDef
 export const appointmentEventResolvers: ResolverModule = {
   Event: { appointmentEvent: appointmentEventResolverDefinition.resolver },
   settingsMonitors: [appointmentEventCacheMonitor],
-  monitors: [getFieldCacheMonitor({ Event: ['appointmentEvent'] }, 'AppointmentEvent')],
+  monitors: [getFieldEvictionMonitor({ Event: ['appointmentEvent'] }, 'AppointmentEvent')],
 };

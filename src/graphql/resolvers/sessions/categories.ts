@@ -7,7 +7,7 @@ import { getActiveSessionCategories, NO_CATEGORY } from '@/database/sessions/ses
 import { overrideCategoriesTranslations } from '@/localization/translationsOverrides/eventOverrides';
 import type { EntityTranslations } from '@/localization/translationsOverrides/texts';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { getCategory } from '../../resolverFramework/models';
 import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 
@@ -76,7 +76,7 @@ export const categoryResolvers: ResolverModule = {
   Query: { categories: categoriesResolver },
   Event: { categories: categoriesResolver, categoriesPaginated },
   monitors: [
-    getFieldCacheMonitor(
+    getFieldEvictionMonitor(
       { Query: ['categories'], Event: ['categories', 'categoriesPaginated'] },
       'Category',
       'Session',

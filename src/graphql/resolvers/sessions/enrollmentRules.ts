@@ -6,7 +6,7 @@ import { parseBoolean } from '@/services/parseBoolean';
 import { getNow } from '@/services/serverTime';
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     EnrollmentPermissions: EnrollmentPermissions;
   }
 }

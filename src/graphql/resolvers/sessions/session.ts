@@ -18,7 +18,7 @@ import { SESSION_FRAGMENT } from '../../operations/sessions';
 import { getModel, syncGatewayFields } from '../../resolverFramework/models';
 import type { CacheMonitor, LoaderContext, ResolverModule } from '../../resolverFramework/resolverContext';
 import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
-import { asEventField } from '../injectContext';
+import { toRootFieldResolver } from '../injectContext';
 import { getFilterDataAndRegistrationPathForUser } from './attendeeSessionFilters';
 import { getSessionEnrollmentPermissionsFor, SCREEN_RULES } from './sessionValidator';
 
@@ -178,7 +178,7 @@ export const sessionCacheMonitors = [
 ];
 
 export const sessionResolvers: ResolverModule = {
-  Query: { session: asEventField(sessionResolver) },
+  Query: { session: toRootFieldResolver(sessionResolver) },
   Event: { session: sessionResolver },
   monitors: sessionCacheMonitors,
 };

@@ -1,7 +1,7 @@
 import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
 import { filterStrings } from '@/services/lists';
 import { isRecord } from '@/theme/records';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import {
   combineCustomFields,
   removeDuplicatesFromFieldArr,
@@ -21,7 +21,7 @@ interface SessionCustomField {
 }
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     SessionCustomField: SessionCustomField;
     MergedIds: string | string[];
   }
@@ -79,5 +79,5 @@ export const sessionCustomFieldResolvers: ResolverModule = {
   Event: { sessionCustomFields: sessionCustomFieldsResolverDefinition.resolver },
   // Evicts the field instead of refreshing an entry: the cache id consists of the ids of all merged documents, so a new
   // document changes it.
-  monitors: [getFieldCacheMonitor({ Event: ['sessionCustomFields'] }, TYPE)],
+  monitors: [getFieldEvictionMonitor({ Event: ['sessionCustomFields'] }, TYPE)],
 };

@@ -2,7 +2,7 @@ import { createBatchLoader } from '@/database/batchLoader';
 import { getEventTranslations } from '@/database/content/translationQueries';
 import { getSpeakersById } from '@/database/people/speakerQueries';
 import { overrideSpeakersTranslations } from '@/localization/translationsOverrides/eventOverrides';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { getSessionCheckIn, getSpeaker } from '../../resolverFramework/models';
 import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 import type { Session } from './session';
@@ -43,7 +43,7 @@ async function sessionCheckInConfigResolver(
 export const sessionFieldResolvers: ResolverModule = {
   Session: { speakers: sessionSpeakersResolver, sessionCheckIn: sessionCheckInConfigResolver },
   monitors: [
-    getFieldCacheMonitor({ Session: ['speakers'] }, 'Session', 'Speaker'),
-    getFieldCacheMonitor({ Session: ['sessionCheckIn'] }, 'SessionCheckInConfig'),
+    getFieldEvictionMonitor({ Session: ['speakers'] }, 'Session', 'Speaker'),
+    getFieldEvictionMonitor({ Session: ['sessionCheckIn'] }, 'SessionCheckInConfig'),
   ],
 };

@@ -32,7 +32,7 @@ interface SessionFilter {
 }
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     SessionFilter: SessionFilter;
   }
 }

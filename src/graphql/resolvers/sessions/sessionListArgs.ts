@@ -15,7 +15,7 @@ interface SessionListFilters {
 }
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     SessionListFilters: SessionListFilters;
   }
 }

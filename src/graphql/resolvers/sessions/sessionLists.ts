@@ -21,7 +21,7 @@ import { documentSearch } from '@/localization/translationsOverrides/documentSea
 import { Logger } from '@/services/logging/logger';
 import { getNow } from '@/services/serverTime';
 import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
-import { asEventField } from '../injectContext';
+import { toRootFieldResolver } from '../injectContext';
 import { getFilterDataAndRegistrationPathForUser } from './attendeeSessionFilters';
 import { getAvailableSessions, type Session } from './session';
 import { type SessionListArgs, toSessionFilter } from './sessionListArgs';
@@ -168,7 +168,7 @@ const paginatedSessionsResolver = asList(pageSessions);
 const eventGuideSessionsResolver = asGuide(listEventGuideSessions);
 
 export const sessionListResolvers: ResolverModule = {
-  Query: { sessions: asEventField(sessionsResolver) },
+  Query: { sessions: toRootFieldResolver(sessionsResolver) },
   Event: {
     sessions: sessionsResolver,
     sessionsPaginated: paginatedSessionsResolver,

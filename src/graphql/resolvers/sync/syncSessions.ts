@@ -12,7 +12,7 @@ export interface SyncSession {
 }
 
 declare module '@/services/gql' {
-  interface WholeRecords {
+  interface LocalScalars {
     SyncChannels: SyncSession['channels'];
   }
 }

@@ -6,7 +6,11 @@ import {
   overrideInteractiveFloorPlans,
 } from '@/localization/translationsOverrides/floorPlanOverrides';
 import { Logger } from '@/services/logging/logger';
-import { getCacheMonitor, getFieldCacheMonitor, getTranslationCacheMonitor } from '../../cache/cacheMonitors';
+import {
+  getCacheMonitor,
+  getFieldEvictionMonitor,
+  getTranslationCacheMonitor,
+} from '../../cache/cacheMonitors';
 import { FLOOR_PLAN_FRAGMENT, FLOOR_PLAN_QUERY } from '../../operations/floorPlans';
 import {
   getFloorPlanImageFields,
@@ -119,6 +123,6 @@ export const floorPlanResolvers: ResolverModule = {
   monitors: [
     getCacheMonitor(floorPlanResolverDefinition),
     getTranslationCacheMonitor(floorPlanResolverDefinition, 'PlexaCustomObjects'),
-    getFieldCacheMonitor({ Event: ['floorPlans'] }, 'InteractiveFloorPlan'),
+    getFieldEvictionMonitor({ Event: ['floorPlans'] }, 'InteractiveFloorPlan'),
   ],
 };

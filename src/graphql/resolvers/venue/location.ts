@@ -3,7 +3,7 @@ import { logAndRethrow } from '@/database/logAndRethrow';
 import { makeCursor, resolveCursorString } from '@/database/paging/pagination';
 import { getLocations, type LocationRow } from '@/database/venue/locationQueries';
 import { Logger } from '@/services/logging/logger';
-import { getCacheMonitor, getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getCacheMonitor, getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { ENTITY_LOCATION_FRAGMENT } from '../../operations/floorPlans';
 import { getLocation } from '../../resolverFramework/models';
 import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
@@ -75,6 +75,6 @@ export const locationResolvers: ResolverModule = {
   Event: { locations: locationsResolver },
   monitors: [
     getCacheMonitor(locationResolverDefinition),
-    getFieldCacheMonitor({ Event: ['locations'] }, 'Location'),
+    getFieldEvictionMonitor({ Event: ['locations'] }, 'Location'),
   ],
 };

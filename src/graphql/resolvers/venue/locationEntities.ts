@@ -1,7 +1,7 @@
 import { createEmptyPage, createPage } from '@/database/paging/pagination';
 import type { PlacedMarker } from '@/database/venue/floorPlanQueries';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getFieldEvictionMonitor } from '../../cache/cacheMonitors';
 import { LocationType } from '../../enums/events';
 import { getLocationEntityFields } from '../../resolverFramework/models';
 import type { ResolverContext, ResolverInfo, ResolverModule } from '../../resolverFramework/resolverContext';
@@ -149,7 +149,7 @@ async function paginatedLocationEntitiesResolver(
 export const locationEntityResolvers: ResolverModule = {
   FloorPlan: { paginatedLocationEntities: paginatedLocationEntitiesResolver },
   monitors: [
-    getFieldCacheMonitor(
+    getFieldEvictionMonitor(
       { FloorPlan: ['paginatedLocationEntities'] },
       'InteractiveFloorPlan',
       'PlexaCustomObjects',

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type ConnectionToast, TOAST_TYPES } from '@/components/constants';
 import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
-import { DeferredSnackbar } from '@/components/snackbar/DeferredSnackbar';
+import { FocusAwareSnackbar } from '@/components/snackbar/FocusAwareSnackbar';
 import { useIsMounted } from '@/components/useIsMounted';
 import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
@@ -47,7 +47,7 @@ function ResultToast({ toast, onDismiss }: { toast?: ConnectionToast; onDismiss:
     },
   } as const;
   return (
-    <DeferredSnackbar
+    <FocusAwareSnackbar
       {...contents[toast.type]}
       title={translate(TITLES[toast.type])}
       visible={toast.visible}

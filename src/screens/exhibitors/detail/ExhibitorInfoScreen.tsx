@@ -5,7 +5,7 @@ import { toSessionRows } from '@/components/contactDetail/sessionRows';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { EmptyBody } from '@/components/screen/bodies';
 import { LoadableScreen } from '@/components/screen/LoadableScreen';
-import { DeferredSnackbar } from '@/components/snackbar/DeferredSnackbar';
+import { FocusAwareSnackbar } from '@/components/snackbar/FocusAwareSnackbar';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { useLocale } from '@/localization/LocaleContext';
@@ -137,7 +137,7 @@ function ExhibitorPage({ isLoggedIn }: AuthStatus) {
           )
         }
       </LoadableScreen>
-      <DeferredSnackbar
+      <FocusAwareSnackbar
         visible={isMessageSent}
         icon="checkmark_medium"
         title={translate('ContactUs-Message-Sent')}

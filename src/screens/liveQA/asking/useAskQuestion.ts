@@ -4,7 +4,7 @@ import type { FormInput } from '@/components/modals/FormInputTaskModal';
 import { useIsMounted } from '@/components/useIsMounted';
 import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
-import { getUnsentQuestionKey, removedQuestions } from '@/services/unsentQuestions';
+import { getUnsentQuestionKey, questionsKeptInMemory } from '@/services/unsentQuestions';
 import { withTimeout } from '@/services/wait';
 import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { useAsyncStorage } from '@/shared/deviceStorage';
@@ -65,13 +65,13 @@ export function useAskQuestion(
   useEffect(() => {
     storage.getDataFromStorage(setPreferences);
     unsentStorage.getDataFromStorage((stored) => {
-      const removed = removedQuestions.get(unsentKey);
+      const removed = questionsKeptInMemory.get(unsentKey);
       setUnsent(stored ?? (removed && JSON.parse(removed)));
     });
   }, [storage, unsentStorage, unsentKey, setUnsent]);
 
   function deleteUnsent(input: UnsentQuestion) {
-    removedQuestions.delete(unsentKey);
+    questionsKeptInMemory.delete(unsentKey);
     unsentStorage.removeDataFromStorage(input);
   }
 

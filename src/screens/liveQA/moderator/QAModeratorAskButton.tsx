@@ -1,6 +1,6 @@
 import { track } from '@/account/analytics';
 import { useNavigation } from '@/components/navigationHooks';
-import { DeferredSnackbar } from '@/components/snackbar/DeferredSnackbar';
+import { FocusAwareSnackbar } from '@/components/snackbar/FocusAwareSnackbar';
 import { useLocale } from '@/localization/LocaleContext';
 import { AskButton } from '../asking/AskButton';
 import { showAskQuestionModal } from '../asking/showAskQuestionModal';
@@ -50,7 +50,7 @@ export function QAModeratorAskButton({
 
   return (
     <>
-      <DeferredSnackbar
+      <FocusAwareSnackbar
         {...outcome}
         visible={asking.isOutcomeShown}
         verticalOffset={64}

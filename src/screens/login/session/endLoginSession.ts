@@ -35,7 +35,7 @@ export interface LoginAttempt {
 }
 
 /** An attendee whom the login service has authenticated, but who isn't logged in on this phone yet. */
-export interface SessionOutcome {
+export interface LoginSessionResult {
   bearerTokenObj: TokenResponse;
   tokenHeaders: Record<string, string>;
   /** Null if the event has no terms, or the attendee has already accepted them. */
@@ -56,7 +56,10 @@ const FAILURE_RESULTS = {
  * Exchanges the proof for the attendee's tokens, and reads the terms and consent that are still to be answered. Rejects
  * with a `LoginError`, or with an `OauthError` if `proof` was an authorization code that the service refused.
  */
-export async function endLoginSession(client: ApolloClient, attempt: LoginAttempt): Promise<SessionOutcome> {
+export async function endLoginSession(
+  client: ApolloClient,
+  attempt: LoginAttempt,
+): Promise<LoginSessionResult> {
   const { event, loginType, proof } = attempt;
   try {
     return await exchangeProof(client, attempt);
@@ -69,7 +72,7 @@ export async function endLoginSession(client: ApolloClient, attempt: LoginAttemp
   }
 }
 
-async function exchangeProof(client: ApolloClient, attempt: LoginAttempt): Promise<SessionOutcome> {
+async function exchangeProof(client: ApolloClient, attempt: LoginAttempt): Promise<LoginSessionResult> {
   const { event, codeVerifier, locale } = attempt;
   const { environment } = event;
   const bearerTokenObj = await fetchToken(await getAuthCode(client, attempt), codeVerifier, environment);

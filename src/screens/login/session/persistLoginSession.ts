@@ -13,7 +13,7 @@ import {
   persistExhibitorConsentConfiguration,
   updateExhibitorConsentChoice,
 } from '@/shared/login/agreements';
-import { LOGIN_TYPE_MAGIC_LINK, type LoginAttempt, type SessionOutcome } from './endLoginSession';
+import { LOGIN_TYPE_MAGIC_LINK, type LoginAttempt, type LoginSessionResult } from './endLoginSession';
 
 const logger = new Logger('useEndLoginSession');
 
@@ -21,7 +21,7 @@ const logger = new Logger('useEndLoginSession');
 export async function persistLoginSession(
   client: ApolloClient,
   attempt: LoginAttempt,
-  { bearerTokenObj, consentQuestion, choiceId }: SessionOutcome,
+  { bearerTokenObj, consentQuestion, choiceId }: LoginSessionResult,
 ): Promise<void> {
   const { event, loginType } = attempt;
   const { environment, eventId } = event;

@@ -9,7 +9,7 @@ import {
   endLoginSession,
   LOGIN_TYPE_MAGIC_LINK,
   type LoginAttempt,
-  type SessionOutcome,
+  type LoginSessionResult,
 } from './endLoginSession';
 import { decideNextNavigation, type OpenStep, replaceStep } from './loginNavigation';
 import { persistLoginSession } from './persistLoginSession';
@@ -62,7 +62,7 @@ async function giveUp({ event, loginType }: LoginFlow): Promise<void> {
 
 async function takeNextStep(
   flow: LoginFlow,
-  session: SessionOutcome,
+  session: LoginSessionResult,
   host: LoginHost,
   open: OpenStep,
 ): Promise<void> {
@@ -108,7 +108,7 @@ async function takeNextStep(
 function awaitAgreement(flow: LoginFlow) {
   let isSettled = false;
 
-  async function goOn(host: LoginHost, agree: () => Promise<SessionOutcome>): Promise<void> {
+  async function goOn(host: LoginHost, agree: () => Promise<LoginSessionResult>): Promise<void> {
     try {
       const session = await agree();
       isSettled = true;

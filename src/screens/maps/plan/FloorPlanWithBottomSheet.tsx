@@ -8,7 +8,7 @@ import { operatingSystem } from '@/platform/device/operatingSystem';
 import { useStylesContext } from '@/theme';
 import type { FloorPlanMarker } from '../namedMarkers';
 import { mapTestIds } from '../testIds';
-import { useLiftAnimation } from './animations';
+import { useFloorPlanLiftAnimation } from './animations';
 import { fitImage, getCoveredHeight, type Point, toImagePoint, type Viewport } from './geometry';
 import { MarkerContentModal } from './MarkerContentModal';
 import { MarkerFiltersModal } from './MarkerFiltersModal';
@@ -98,7 +98,7 @@ export function FloorPlanWithBottomSheet(props: FloorPlanWithBottomSheetProps) {
     const pin = toImagePoint(marker.coordinates, image);
     return getCoveredHeight(pin, image, view, contentHeight - viewport.bottomInset);
   }
-  const lifted = useLiftAnimation(getLift());
+  const lifted = useFloorPlanLiftAnimation(getLift());
 
   function getSheetSide(coordinates: Point) {
     const inPlan = toImagePoint(coordinates, image).x + (viewport.width - image.width) / 2;

@@ -33,7 +33,7 @@ export function useMarkerScale(isSelected: boolean, onGrown: (isGrown: boolean) 
 }
 
 /** Returns the animated style that lifts the floor plan by `height`, at the same speed as the bottom sheet. */
-export function useLiftAnimation(height: number) {
+export function useFloorPlanLiftAnimation(height: number) {
   const [lift] = useState(() => new Animated.Value(0));
   useEffect(() => animate(lift, -height, 500), [lift, height]);
   return { transform: [{ translateY: lift }] };

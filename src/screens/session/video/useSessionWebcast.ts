@@ -6,7 +6,7 @@ import { SESSION_DETAIL } from '@/graphql/operations/webcasts';
 import type { ResultOf } from '@/services/gql';
 import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
-import { useRefetchWhenMoved } from '@/shared/sessions/useRefetchWhenMoved';
+import { useRefetchWhenSessionMoves } from '@/shared/sessions/useRefetchWhenSessionMoves';
 import { useSessionStatus } from '@/shared/webcasts/useSessionStatus';
 import { hasBeenOnAir } from './streamStatus';
 import { useStreamStatusSubscriptions, useWebcastUpdateSubscriptions } from './streamSubscriptions';
@@ -72,7 +72,7 @@ export function useSessionWebcast(sessionId: string, isLoggedIn: boolean, locale
   });
   useWebcastUpdateSubscriptions({ ...followed, skip: true });
   useRetryAfterFailure(error, refetch);
-  useRefetchWhenMoved(sessionId, refetch, !isLoggedIn);
+  useRefetchWhenSessionMoves(sessionId, refetch, !isLoggedIn);
 
   const isFirstLoad = networkStatus === NetworkStatus.loading;
   return { session, streamStatus, sessionStatus, isSessionEnded, hasStreamed, isFirstLoad, refetch };

@@ -108,7 +108,7 @@ function retryOneAtATime(connection: StableWSConnection): void {
 }
 
 /** Applies these patches to all connections of the client. Has to be called before the client connects. */
-export function guardChatSocket(client: StreamChat): void {
+export function patchChatSocket(client: StreamChat): void {
   const connect = client.connect.bind(client);
   client.connect = () => {
     const isFirst = !client.wsConnection;

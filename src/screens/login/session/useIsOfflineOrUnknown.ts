@@ -4,4 +4,4 @@ import { useNetInfo } from '@/services/network';
  * Whether the phone is offline or the network's state is still unknown. Other screens treat an unknown state as online,
  * but a login waits until it is known.
  */
-export const useIsUnreachable = (): boolean => !useNetInfo().isInternetReachable;
+export const useIsOfflineOrUnknown = (): boolean => !useNetInfo().isInternetReachable;

@@ -7,7 +7,7 @@ import { Snackbar, type SnackbarProps } from './Snackbar';
  * A snackbar about something that the user has done. While the user is on another screen, the snackbar waits for their
  * return.
  */
-export function DeferredSnackbar({ visible, onDismiss, ...props }: SnackbarProps) {
+export function FocusAwareSnackbar({ visible, onDismiss, ...props }: SnackbarProps) {
   const navigation = useNavigation();
   const isShown = useIsFocused() && visible;
   const dismiss = useRef(onDismiss);

@@ -6,7 +6,7 @@ import { ATTENDEE_APPOINTMENT_STATUS } from '../constants';
  * Returns the properties of a card's `AppointmentStatusBar`, and the `onLayout` handler that measures the card's
  * content. The bar is `overhang` points higher than the content at its first layout.
  */
-export function useStatusBar(status: string, overhang: number) {
+export function useAppointmentStatusBar(status: string, overhang: number) {
   const [height, setHeight] = useState(0);
   return {
     bar: {

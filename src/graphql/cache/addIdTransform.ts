@@ -20,7 +20,7 @@ const withId = (field: FieldNode): FieldNode | undefined => {
  * Each client needs its own transform. A transform keeps its documents in memory, and each client passes new ones to
  * it, so a shared transform would keep the documents of all earlier clients.
  */
-export const createIdSelection = () =>
+export const createAddIdTransform = () =>
   new DocumentTransform(
     (document: DocumentNode): DocumentNode => visit(document, { Field: { leave: withId } }),
   );

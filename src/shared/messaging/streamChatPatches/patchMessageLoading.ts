@@ -109,7 +109,7 @@ function removeRepliesBeforeGap(client: StreamChat, newest: MessageResponse[]): 
 }
 
 /** Applies these patches to the client. Invalid responses have to be rejected before, by `parseChatResponse`. */
-export function keepMessages(client: StreamChat): void {
+export function patchMessageLoading(client: StreamChat): void {
   client.axiosInstance.interceptors.response.use((response) => {
     const { channels = [response.data] }: { channels?: Partial<ChannelAPIResponse>[] } = response.data;
     for (const { messages = [] } of channels) replaceOwnCopies(client, messages);

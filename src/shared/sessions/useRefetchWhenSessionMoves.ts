@@ -19,7 +19,7 @@ const GET_SESSION_TIMES = localGql(`
  * Refetches a query that cache monitors don't update, after organisers have moved the session or changed the event's
  * features for the app.
  */
-export function useRefetchWhenMoved(sessionId: string, refetch: () => unknown, skip: boolean): void {
+export function useRefetchWhenSessionMoves(sessionId: string, refetch: () => unknown, skip: boolean): void {
   const { eventId } = useEventContext();
   const { locale } = useLocale();
   const { data } = useQuery(GET_SESSION_TIMES, { variables: { eventId, sessionId, locale }, skip });
