@@ -249,6 +249,20 @@ describe('after a login', () => {
     phone.sandbox.faults.set('chat', { cut: true });
   });
 
+  test('the chat connects again if no event has arrived for too long', async () => {
+    benWrites();
+    const { result } = await showState();
+    await waitFor(() => expect(result.current.unreadCount).toBe(1));
+    const [first = ''] = chat().connections.keys();
+    const timers = spyOnTimeouts(result.current.client?.wsConnection?.connectionCheckTimeout ?? 0);
+    benWrites();
+    await waitFor(() => expect(result.current.unreadCount).toBe(2));
+
+    timers.runOut();
+    await waitFor(() => expect(chat().connections.has(first)).toBe(false));
+    await waitFor(() => expect(chat().connections.size).toBe(1));
+  });
+
   test('the chat connects again if its token has expired and the first request for a new one fails', async () => {
     benWrites();
     const { result } = await showState();

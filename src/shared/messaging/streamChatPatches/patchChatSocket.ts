@@ -1,6 +1,7 @@
 // Patch for stream-chat 9. Its WebSocket connection
 // - throws an uncaught error when an event is invalid,
 // - waits forever if the service sends nothing,
+// - sometimes doesn't notice that a connection was lost,
 // - leaves old sockets open, and
 // - starts several retries after some failures, and none after others.
 // Each function below repairs one of these. Remove it when the client does so itself.
@@ -48,6 +49,20 @@ function failSilentSockets(connection: StableWSConnection): void {
     const timer = setTimeout(fail, GREETING_TIMEOUT_MS);
     const stop = () => clearTimeout(timer);
     connection.connectionOpen?.then(stop, stop);
+  };
+}
+
+/**
+ * Reconnects if no event arrives for `connectionCheckTimeout`. The client would then compare the times once more, and do
+ * nothing if exactly that time has passed. It would never check again.
+ */
+function reconnectAfterSilence(connection: StableWSConnection): void {
+  connection.scheduleConnectionCheck = () => {
+    clearTimeout(connection.connectionCheckTimeoutRef);
+    connection.connectionCheckTimeoutRef = setTimeout(() => {
+      connection._setHealth(false);
+      void connection._reconnect();
+    }, connection.connectionCheckTimeout);
   };
 }
 
@@ -119,6 +134,7 @@ export function patchChatSocket(client: StreamChat): void {
     if (!connection) return opening;
     skipUnreadableEvents(connection);
     failSilentSockets(connection);
+    reconnectAfterSilence(connection);
     closeAbandonedSockets(connection);
     retryOneAtATime(connection);
     // When the user returns to the app, the client tries to connect only once. If that failed, all its requests would
