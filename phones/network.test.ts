@@ -22,8 +22,8 @@ afterAll(() => {
 });
 
 test.each([
-  ['breaks off', { hangUp: 500, limit: 60_000 }],
-  ['breaks off at once', { hangUp: 0, limit: 1_000 }],
+  ['is interrupted', { hangUp: 500, limit: 60_000 }],
+  ['is interrupted at once', { hangUp: 0, limit: 1_000 }],
   ['stalls', { hangUp: 60_000, limit: 1_000 }],
 ])(
   'fetch rejects if the response %s',

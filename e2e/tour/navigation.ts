@@ -35,7 +35,7 @@ export function openPath(page: Page, path: string): Promise<void> {
   return page.evaluate((path) => {
     const { container, linking } = appNavigation;
     const route = linking.getStateFromPath(path, linking.config)?.routes.at(-1);
-    if (!route) throw new Error(`No screen has the address ${path}`);
+    if (!route) throw new Error(`No screen has the path ${path}`);
     const open = container.getRootState()?.routes.find(({ name }) => name === route.name);
     container.resetRoot({ routes: [Object.assign(route, { key: open?.key })] });
   }, path);

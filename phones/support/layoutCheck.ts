@@ -36,7 +36,7 @@ export function createLayoutCheck() {
   const { LAYOUT_PICTURES: folder, LAYOUT_LOOK = defaultLook } = process.env;
   const { theme, language, size, hasLargeTexts } = getLook(LAYOUT_LOOK);
   if (size !== PHONE_VIEWPORT || hasLargeTexts)
-    throw new Error(`The window says how large all is, not "${LAYOUT_LOOK}"`);
+    throw new Error(`LAYOUT_LOOK can't set sizes, which come from the window: "${LAYOUT_LOOK}"`);
   const contactSheets = folder ? new ContactSheets(phone.system, folder) : undefined;
   /** Each fault with the first stop where it was found. */
   const faults = new Map<string, string>();

@@ -91,7 +91,7 @@ export const waitForTextToDisappear = (text: string) =>
 
 async function touch(path: NodePath): Promise<void> {
   const target = path.find(({ props }) => props.onClick);
-  if (!target) throw new Error(`Nothing answers a touch of "${textOf(path[0])}"`);
+  if (!target) throw new Error(`No view handles a press on "${textOf(path[0])}"`);
   phone.native.dispatchViewEvent(target, 'topClick');
   await wait(PRESS_DELAY_MS);
 }

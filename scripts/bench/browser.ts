@@ -23,7 +23,7 @@ async function measureBrowser(phone: BenchPhone): Promise<Measurement[]> {
   await app.phone.addInitScript({ path: join(__dirname, 'recordAppearances.js') });
   return [
     compareWithLimit('download and index 5,000 documents in the browser', await measureDownload(phone), 5000),
-    compareWithLimit('the guide filled, from when its tab stands', await fillGuide(app, event), 300),
+    compareWithLimit('time from the guide’s tab to its content', await fillGuide(app, event), 300),
     compareWithLimit(
       'a document changed at the platform on the screen',
       await showChange(app, event, world),

@@ -16,7 +16,7 @@ export interface LoginResponse {
  */
 export function checkLoginResponse<Login extends LoginResponse>(response: Login | null): Login {
   if (response?.bearerToken && response.refreshToken) return response;
-  throw new Error('The login service answered without tokens');
+  throw new Error('The login service returned no tokens');
 }
 
 export class AuthClient {

@@ -21,7 +21,7 @@ function matches(path: string, pattern: string, wildcards: RegExp): boolean {
   try {
     return new RegExp(`^${expression}$`).test(path);
   } catch (error) {
-    logger.warn(`${pattern} is no route pattern`, error);
+    logger.warn(`${pattern} is not a valid route pattern`, error);
     return false;
   }
 }

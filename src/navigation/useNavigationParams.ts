@@ -57,7 +57,8 @@ export function useNavigationParams<Name extends RouteName>(
   ...names: [Name, ...Name[]]
 ): ReceivedParams<Name> {
   const { name, params = NO_PARAMS } = useRoute();
-  if (!names.includes(name as Name)) throw new Error(`A screen of ${names.join(' or ')} stands on ${name}`);
+  if (!names.includes(name as Name))
+    throw new Error(`A screen for the route ${names.join(' or ')} is on the route ${name}`);
   return params as ReceivedParams<Name>;
 }
 

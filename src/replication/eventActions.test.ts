@@ -244,7 +244,7 @@ test.each([
   ['is still valid', 3600],
   ['has expired', 0],
 ])(
-  'if the service ends a login while the token %s, the attendee is told and continues anonymously',
+  'if the service ends a login while the token %s, the attendee is informed and continues anonymously',
   async (_case, bearerTokenTTL) => {
     await open(shared);
     await waitForState('idle');

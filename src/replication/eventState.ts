@@ -62,7 +62,7 @@ export interface EventMachineData {
   /** Subscription to the organiser's changes of the event's configuration, in a live preview. */
   subscribeToLiveConfig?: { subscriptionToken?: LiveConfigSubscription };
   error?: EventStateError;
-  /** Set if the login service has ended the attendee's login, until the user is told. */
+  /** Set once the login service has ended the attendee's login. `RequiredLoginOpener` reads and removes it. */
   endedLogin?: EventStateError;
 }
 

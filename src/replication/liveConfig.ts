@@ -44,7 +44,8 @@ export async function subscribeToLiveConfig(
   }
   const { eventId } = context;
 
-  const report = (failure: unknown) => logger.error('Could not follow the preview session', failure);
+  const report = (failure: unknown) =>
+    logger.error('The subscription to the preview session failed', failure);
   const notify = (mutation: DocumentNode, variables?: object) => {
     client
       .mutate({ mutation, variables: { liveConfigSessionId, ...variables } })

@@ -47,7 +47,7 @@ export async function getReplicationConfig(
     accessCode: record?.accessCode,
   };
   const session = await getSessionFor(token, request);
-  // If the service has ended the login, the attendee is told before the event continues anonymously.
+  // If the service has ended the login, the app informs the attendee before the event continues anonymously.
   const hasLoginEnded = !preview && !token && authManager.takeEndedLogin(eventId);
   const config = {
     replicatorType,

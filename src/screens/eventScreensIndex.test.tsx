@@ -1,7 +1,7 @@
 import { buildAccessPolicies } from '@/account/accessPolicies';
 import { eventScreens } from './eventScreensIndex';
 
-test('every screen that an event can lock stands behind the access check', () => {
+test('every screen that an event can lock is wrapped in the access check', () => {
   const policies = buildAccessPolicies({
     isScheduleLoginRequired: true,
     isSpeakerLoginRequired: true,
@@ -17,6 +17,6 @@ test('every screen that an event can lock stands behind the access check', () =>
   expect(unguarded).toEqual(['Schedule']);
 });
 
-test('the table is sorted, so that two people seldom add to the same place', () => {
+test('the table is sorted, so that additions by two developers seldom conflict', () => {
   expect(Object.keys(eventScreens)).toEqual(Object.keys(eventScreens).sort());
 });

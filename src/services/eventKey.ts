@@ -15,7 +15,7 @@ export function assertEventKey(environment: string, eventId: string): void {
 }
 
 function checkEventId(eventId: string): void {
-  if (!eventId || /^\.+$|[/\\]/.test(eventId)) throw new Error('This is no event id.');
+  if (!eventId || /^\.+$|[/\\]/.test(eventId)) throw new Error('The event id is invalid.');
 }
 
 /** Returns the name of the folder for an event's files. */

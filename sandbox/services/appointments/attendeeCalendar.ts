@@ -11,7 +11,7 @@ export const ERROR_MESSAGES = {
   appointments_error_multiple_appts_at_timeslot__resx: 'You already have an appointment at that time.',
   appointments_error_invalid_time__resx: 'Choose an end that comes after the start.',
   appointments_error_name_required__resx: 'Give it a name.',
-  appointments_error_not_invited__resx: 'This appointment waits for no answer of yours.',
+  appointments_error_not_invited__resx: 'You have not been invited to this appointment.',
 };
 
 /** The document with which an appointment is stored for one of its participants. Each participant has their own. */

@@ -25,7 +25,7 @@ export function EventReplicator({ children }: { children: ReactNode }) {
 
   const remember = (event: { environment: string; eventId: string } | null) => {
     updateLastOpenedEvent(client, event?.environment ?? null, event?.eventId ?? null).catch((error) =>
-      logger.error('Could not remember the open event', error),
+      logger.error('Could not store which event is open', error),
     );
   };
   const { isActive: isInForeground } = useAppState({

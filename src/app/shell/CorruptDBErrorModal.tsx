@@ -24,7 +24,7 @@ export function CorruptDBErrorModal({ reset, onResetComplete }: Props) {
       await reset();
       setTimeout(onResetComplete, RESET_DELAY_MS);
     } catch (error) {
-      logger.error('Could not delete what is damaged', error);
+      logger.error('Could not delete the damaged data', error);
       setIsResetting(false);
     }
   };

@@ -19,7 +19,7 @@ const RETRY_DELAY_MS = 500;
 const logger = new Logger('ScreenBoundary');
 
 export function logRenderError(failure: unknown, { componentStack }: ErrorInfo): void {
-  logger.error(`Could not draw: ${toError(failure).message}`, componentStack);
+  logger.error(`Could not render: ${toError(failure).message}`, componentStack);
 }
 
 /** Shows an error in place of a screen that fails to render. Its navigator and everything around it keep working. */
@@ -100,7 +100,7 @@ function useRetryOnDocumentChange(retry: () => void): void {
       clearTimeout(timer);
       subscribing
         ?.then((unsubscribe) => unsubscribe())
-        .catch((failure) => logger.warn('Could not follow the documents', failure));
+        .catch((failure) => logger.warn('Could not subscribe to document changes', failure));
     };
   }, [eventDatabase, retry]);
 }

@@ -29,7 +29,7 @@ export function UpdateModal({ appUpdateInfo: { updateType, storeUrl }, dismiss }
     },
   });
 
-  if (!storeUrl) logger.error(`There is no store address for "${updateType}"`);
+  if (!storeUrl) logger.error(`There is no store URL for "${updateType}"`);
   return (
     <FullScreenConfirmation
       headerText={translate(

@@ -68,7 +68,7 @@ export function MainApp({ launchOptions }: { launchOptions: LaunchOptions }) {
       // Stores the dismissal before the app opens: users who then close it immediately must not be asked again.
       const goOn = () =>
         dismissSuggestedUpdate()
-          .catch((error) => logger.error('Could not keep the dismissal', error))
+          .catch((error) => logger.error('Could not store the dismissal', error))
           .then(() => setStartup({ is: 'ready', config: startup.config }));
       return (
         <ModalShell>

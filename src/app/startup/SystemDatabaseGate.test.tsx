@@ -34,8 +34,6 @@ test('a running app is interrupted for a reset if the database is damaged, but n
 
   await act(async () => reportHandledError('An index could not be written', new Error()));
   expect(screen.queryByTestId('startup-retry')).not.toBeOnTheScreen();
-  await act(async () =>
-    reportHandledError('A database goes on with what can still be read of it', new Error()),
-  );
+  await act(async () => reportHandledError('A database contains corrupted data', new Error()));
   expect(screen.getByTestId('reset-button')).toBeOnTheScreen();
 });

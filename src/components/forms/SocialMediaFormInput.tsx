@@ -24,7 +24,7 @@ export interface EditableSocialLink extends SocialItem {
 }
 
 interface PlannerRules {
-  /** Undefined if the planner has no rules for links. */
+  /** Undefined if the organiser has no rules for links. */
   isEnabledByPlanner?: boolean;
   isSetReadOnlyByPlanner?: boolean;
 }

@@ -25,7 +25,7 @@ export function withScheme(url: string): string {
 export async function openLink(url: string): Promise<void> {
   try {
     const fullUrl = withScheme(url);
-    if (!isSafeLink(fullUrl)) throw new Error('The address is no page, screen, mail or call.');
+    if (!isSafeLink(fullUrl)) throw new Error('The URL has an unsupported scheme.');
     await Linking.openURL(fullUrl);
   } catch (cause) {
     throw new Error('Provided URL can not be handled', { cause });

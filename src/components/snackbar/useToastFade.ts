@@ -11,7 +11,7 @@ const FADE_OUT_MS = 100;
 
 /**
  * Fades a snackbar in, hides it after its duration, and then calls `onDismiss`. With a screen reader, the snackbar
- * stays until the user closes it, since nobody knows how long users need to reach it.
+ * stays until the user closes it, since reaching it can take long.
  */
 export function useToastFade(visible: boolean, duration: SnackbarDuration, onDismiss: () => void) {
   const [opacity] = useState(() => new Animated.Value(0));

@@ -88,7 +88,7 @@ export function SimpleWebView({
   useEffect(() => {
     if (!isAsking) return;
     const timer = setTimeout(() => {
-      logger.error(`No answer from "${stripUrlSecrets(uri)}"`);
+      logger.error(`No response from "${stripUrlSecrets(uri)}"`);
       setPage((current) => ({ ...current, load: 'errored' }));
     }, RESPONSE_TIMEOUT_MS);
     return () => clearTimeout(timer);

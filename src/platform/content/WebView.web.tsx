@@ -86,7 +86,7 @@ export function WebView({
     if (typeof data.data === 'string') onMessage?.({ data: data.data, url: page.url });
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: callers build the headers anew at each render
+  // biome-ignore lint/correctness/useExhaustiveDependencies: callers create a new headers object at each render
   useEffect(() => {
     open(uri, headers);
     // Cancels the request, because browsers delay another one for the same URL until the first has ended.

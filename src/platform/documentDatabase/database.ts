@@ -130,12 +130,12 @@ export function createDatabase(driver: Driver, name: string): Database {
    * the file for an integrity check.
    */
   async function recoverFromCorruption(corruption: UnreadableDatabaseError): Promise<void> {
-    reportHandledError('A database goes on with what can still be read of it', corruption);
+    reportHandledError('A database contains corrupted data', corruption);
     try {
       await disconnect();
       await flagForIntegrityCheck((await connect()).connection);
     } catch (failure) {
-      reportHandledError('The damage of a database could not be noted', failure);
+      reportHandledError('Could not prepare the integrity check of a corrupted database', failure);
     }
   }
 

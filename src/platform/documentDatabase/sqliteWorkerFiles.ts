@@ -62,7 +62,7 @@ async function preventFolderRemoval<Result>(task: () => Promise<Result>): Promis
   const folders = FileSystemDirectoryHandle.prototype;
   const { removeEntry } = folders;
   folders.removeEntry = async function (name, options) {
-    if (options?.recursive) throw new Error('The databases stay.');
+    if (options?.recursive) throw new Error('The folder of the databases must not be deleted.');
     return removeEntry.call(this, name);
   };
   try {

@@ -24,7 +24,7 @@ export async function storeDownload(
 ): Promise<string> {
   const folder = await openFolder();
   const response = await fetch(url);
-  if (!response.ok) throw new Error(`The download was answered with status ${response.status}`);
+  if (!response.ok) throw new Error(`The download failed with status ${response.status}`);
   const content = await response.blob();
   const objectUrl = URL.createObjectURL(content);
   try {

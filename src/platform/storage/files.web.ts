@@ -7,7 +7,7 @@ export async function download(url: string): Promise<ArrayBuffer> {
   const request = new AbortController();
   const timer = setTimeout(() => request.abort(), STALL_TIMEOUT_MS);
   const response = await fetch(url, { signal: request.signal }).finally(() => clearTimeout(timer));
-  if (!response.ok) throw new Error(`The download was answered with status ${response.status}`);
+  if (!response.ok) throw new Error(`The download failed with status ${response.status}`);
   return response.arrayBuffer();
 }
 

@@ -159,7 +159,10 @@ export async function getDeletedAnnouncementIdsFromMessageActions(
       ? (await getAndUpdateDeletedAnnouncmentsForChannel(manager, config, channel)).deletedIds
       : [];
   } catch (failure) {
-    actionLogger.warn(`Could not read the withdrawals of channel ${channel}`, describeFailure(failure));
+    actionLogger.warn(
+      `Could not read the deleted announcements of channel ${channel}`,
+      describeFailure(failure),
+    );
     return [];
   }
 }

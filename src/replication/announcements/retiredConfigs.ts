@@ -127,6 +127,6 @@ export async function updatePubNubOnLogout(
     await client.mutate({ mutation: REMOVE_PUB_NUB_CONFIG, variables: { eventId, attendeeId }, context });
     await enqueueRetiredConfigTeardown(eventId);
   } catch (failure) {
-    logger.warn('The announcement service has not heard of the logout yet', describeFailure(failure));
+    logger.warn('Could not remove the push registrations after the logout', describeFailure(failure));
   }
 }

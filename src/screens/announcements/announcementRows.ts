@@ -65,8 +65,9 @@ const isWellFormed = ({ action, title, startTime, location, recipientStatus }: A
   [action, title, startTime, location, recipientStatus].every((text) => typeof (text ?? '') === 'string');
 
 /**
- * Returns an announcement about an appointment with a link to that, and with a text in the app's language and time
- * zone.
+ * Returns an announcement about an appointment with a text in the app's language and time zone, and with a link to the
+ * appointment unless that was cancelled. If the appointment's data is malformed, the text is empty, and there is no
+ * link.
  */
 function getAnnouncementWithApptSpecificContent(announcement: Announcement, texts: Texts): Announcement {
   const entity = announcement.metadata?.entity;

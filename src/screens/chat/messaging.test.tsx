@@ -232,7 +232,7 @@ describe('after a login', () => {
     await waitFor(() => expect(result.current.client).toBeTruthy());
     for (const body of ['<p>Welcome to the hotel', '{}', '{ "channels": 7 }']) {
       phone.sandbox.faults.set('chat', { body });
-      await expect(result.current.client?.queryChannels({})).rejects.toThrow('makes no sense');
+      await expect(result.current.client?.queryChannels({})).rejects.toThrow('invalid response');
     }
   });
 

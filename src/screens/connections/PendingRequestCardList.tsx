@@ -31,7 +31,8 @@ export function PendingRequestCardList({
   ...handlers
 }: Props) {
   const styles = useStylesContext().styles.lists.pendingRequestCardList;
-  // Identifies cards by their attendee, so that a spinner stays on its card when the card before it disappears.
+  // Identifies cards by their attendee, so that a spinner stays on its card when the card before it disappears. If the
+  // list contains an attendee twice, the position makes the second key unique.
   const keyOf = ({ contactId }: ConnectionListItem, position: number) =>
     items.findIndex((item) => item.contactId === contactId) === position
       ? contactId

@@ -71,7 +71,7 @@ test('an exhibitor’s file is shared from its current URL, and only once after 
   ]);
 });
 
-test('a file that is stored in its session’s document opens, too, and shows an error if it can’t be loaded', async () => {
+test('the viewer finds a file that is embedded in its session’s record, and shows an error if the file can’t be loaded', async () => {
   await phone.logIn(ada);
   await showFile('inside');
   await screen.findAllByText('Slides');

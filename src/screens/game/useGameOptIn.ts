@@ -29,7 +29,7 @@ export function useGameOptIn() {
       fetchPolicy: 'no-cache',
     });
     const id = result.data?.optInToGame?.id;
-    if (!id) throw new Error('The service answered without a player');
+    if (!id) throw new Error('The service returned no player');
     const { data } = await client.mutate({
       mutation: UPDATE_PLAYER,
       variables: { eventId, attendeeId, player: { id, leaderboardOptOut: optOut } },

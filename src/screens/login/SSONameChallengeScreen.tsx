@@ -31,7 +31,7 @@ const logger = new Logger('SSONameChallengeScreen');
 
 async function authorize(eventId: string, environment: string): Promise<Authorization> {
   const { redirectUrl, codeVerifier, state } = await oAuthLogin(eventId, environment);
-  if (!redirectUrl) throw new Error('The login service named no sign-on page');
+  if (!redirectUrl) throw new Error('The login service returned no sign-on page');
   return { redirectUrl, codeVerifier, state };
 }
 

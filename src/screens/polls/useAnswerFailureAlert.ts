@@ -25,7 +25,7 @@ export function useAnswerFailureAlert(eventId: string, sessionId: string, pollNa
           return choices.every((choice) => taken?.includes(choice));
         },
         (error) => {
-          logger.warn('Could not ask whether an answer has arrived', error);
+          logger.warn('Could not check whether an answer has arrived', error);
           return false;
         },
       );

@@ -63,7 +63,7 @@ export function useProfileService(isGuest: boolean) {
         variables: { eventId, locale },
         ...(await getRequest()),
       });
-      if (!data) throw new Error('The service has answered no profile.');
+      if (!data) throw new Error('The service returned no profile.');
       const { settings, webConfig } = data.event?.appConfig ?? {};
       const isVisible = isCurrentUserVisible(
         data.userProfile.visibility,
@@ -99,7 +99,7 @@ export function useProfileService(isGuest: boolean) {
         variables: { eventId, input, locale },
         ...(await getRequest()),
       });
-      if (!data) throw new Error('The service has answered no profile.');
+      if (!data) throw new Error('The service returned no profile.');
       if (!hasLoggedOut()) await keepOnPhone(data.updateUserProfile);
     }
 

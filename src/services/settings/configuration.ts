@@ -89,7 +89,7 @@ function injectRuntimeChanges(
   };
 }
 
-/** Whether the app was started to show a planner how an event's configuration will look. */
+/** Whether the app was started to show an organiser how an event's configuration will look. */
 export const isAppInLivePreview = (): boolean => Boolean(systemConfig.eventPreviewParams);
 
 export const getAppLivePreviewParams = (): EventPreviewParams | undefined => systemConfig.eventPreviewParams;
@@ -102,7 +102,7 @@ function parseEventPreviewParamsString(text: string, environment: string): Event
   }
   const { sessionId, navigation, plannerToken } = params;
   if (!sessionId || !navigation?.path || !plannerToken) {
-    // Logs only the names: the parameters contain the planner's token, and log entries leave the phone.
+    // Logs only the names: the parameters contain the organiser's token, and log entries leave the phone.
     const missing = Object.entries({ sessionId, 'navigation.path': navigation?.path, plannerToken })
       .filter(([, value]) => !value)
       .map(([name]) => name);

@@ -8,7 +8,7 @@ interface ServiceSettings {
   maxDelay: number;
 }
 
-/** Parameters of a live preview of an event's configuration: the page to open, and the planner's token. */
+/** Parameters of a live preview of an event's configuration: the page to open, and the organiser's token. */
 export interface EventPreviewParams {
   sessionId: string;
   navigation: { path: string; allowedRoutes?: string[]; disabledRoutes?: string[] };

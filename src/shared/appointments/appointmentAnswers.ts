@@ -139,7 +139,7 @@ export function useAcceptAppointment(
       createResponder(markRead, showRefusal, {
         async send(id) {
           const { data } = await client.mutate({ mutation: ACCEPT_APPOINTMENT, variables: { id, source } });
-          if (!data?.acceptAppointment) throw new Error('The answer names no appointment.');
+          if (!data?.acceptAppointment) throw new Error('The service returned no appointment.');
           return data.acceptAppointment;
         },
         sendFailure: 'Error accepting appointment',

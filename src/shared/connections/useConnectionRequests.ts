@@ -60,7 +60,7 @@ async function readStatus(client: ApolloClient, { id }: Contact): Promise<Connec
     });
     return data?.getAttendee?.connectionStatus ?? undefined;
   } catch (error) {
-    logger.warn('Could not ask what became of a connection', error);
+    logger.warn('Could not check the status of a connection', error);
     return undefined;
   }
 }

@@ -159,5 +159,7 @@ function getRefusalAlert(context: EnrollmentContext, payload: EnrollmentPayload,
     switchTo: (session, ids) => startEnrollmentChange(context, session, withGivenUp(ids)),
     showConflict: (id, ids) => NavigationActions.openSessionConflict(eventId, id, withGivenUp(ids)),
     showGroup: (id, group) => NavigationActions.openSessionGroupSelectSession(eventId, id, group),
-  }).catch((error) => void logger.error('Could not explain a refusal', error));
+  }).catch(
+    (error) => void logger.error('Could not show why the service refused a change of the schedule', error),
+  );
 }

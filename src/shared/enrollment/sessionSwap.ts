@@ -69,7 +69,7 @@ async function wasApplied(client: ApolloClient, payload: EnrollmentPayload): Pro
     return data?.sessionDetail?.enrolled === Boolean(addedId);
   } catch (error) {
     // If the service has made the change, replication will bring it to the phone.
-    logger.warn('Could not ask whether the schedule was changed', error);
+    logger.warn('Could not check whether the schedule was changed', error);
     return false;
   }
 }

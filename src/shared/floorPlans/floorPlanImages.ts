@@ -24,7 +24,7 @@ async function findOrDownload(eventId: string, url: string): Promise<string> {
 export function downloadFloorPlanImage(eventId: string, url: string): Promise<string> {
   return shareInFlight(pendingDownloads, `${eventId} ${url}`, () =>
     findOrDownload(eventId, url).catch((error) => {
-      logger.warn('Could not keep a floor plan on the phone', error);
+      logger.warn('Could not store a floor plan on the phone', error);
       return url;
     }),
   );

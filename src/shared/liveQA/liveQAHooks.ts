@@ -98,7 +98,7 @@ export function useLiveQAOperations(
       fetchPolicy: 'no-cache',
     });
     const question = created.data?.createQuestion;
-    if (!question) throw new Error('The service has answered without the question');
+    if (!question) throw new Error('The service returned no question');
     track(
       {
         id: 'add_question_submit',

@@ -30,7 +30,7 @@ export function useMessagingSubscription(eventId: string, attendeeId?: string | 
       setHasCheckFailed(false);
       if (data?.checkAttendeeHasChannels?.hasChannels) setAttendeeWithChannels(attendeeId);
     } catch (error) {
-      logger.warn('Could not ask whether the attendee has conversations', error);
+      logger.warn('Could not check whether the attendee has conversations', error);
       setHasCheckFailed(true);
     }
   }, [graphql, attendeeId, isWaiting, isMessagingEnabled, isInternetReachable]);

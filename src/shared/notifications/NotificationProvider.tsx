@@ -71,7 +71,7 @@ export function NotificationProvider({ children }: { children: ReactNode }) {
           await updatePushChannelsForCurrentEventOnAppFocus();
         }
       } catch (error) {
-        logger.warn('Could not bring the push channels up to date', error);
+        logger.warn('Could not update the push channels', error);
       }
     });
   }, [followPermission, updatePushChannelsForCurrentEventOnAppFocus]);

@@ -28,7 +28,7 @@ export function DigitalBadgeToast({ environment, eventId, shouldShowToast }: Pro
     const variables = { eventId, user: { isDigitalBadgeToastShowedBefore: true } };
     client
       .mutate({ mutation: UPDATE_USER, variables })
-      .catch((error) => logger.error('Could not remember the dismissal', error));
+      .catch((error) => logger.error('Could not store the dismissal', error));
   };
 
   return (

@@ -53,7 +53,7 @@ async function isVisibilityNow(client: ApolloClient, eventId: string, visibility
     });
     return data?.userProfile.visibility === visibility;
   } catch (error) {
-    logger.warn('Could not ask whether the profile visibility was changed', error);
+    logger.warn('Could not check whether the profile visibility was changed', error);
     // The phone keeps trying to refresh the whole profile in the background, and may have succeeded by now.
     const profile = await fetchCurrentUserProfile(client, eventId).catch(() => null);
     return profile?.profileVisibility === visibility;
@@ -101,7 +101,7 @@ export function useChangeVisibility(
           mutation: UPDATE_ATTENDEE,
           variables: { eventId, attendee: { profileVisibility: visibility }, locale },
         })
-        .catch((error) => logger.error('Could not keep the profile visibility on the phone', error));
+        .catch((error) => logger.error('Could not store the profile visibility on the phone', error));
       const { refetchData, factOrigin } = latest.current;
       if (refetchData) tryFetch(refetchData);
       track(

@@ -32,7 +32,7 @@ function neighbourOffsets(index: number, isLight: boolean): NeighbourOffsets {
 export function pickShadesFromStack(swatches: ColorSwatch[]): Shades {
   const index = findExactColorIndex(swatches);
   const base = swatches[index]?.exactColor;
-  if (!base) throw new Error('The color stack does not hold its exact color');
+  if (!base) throw new Error('The color stack does not contain its exact color');
   const isLight = isLightColor(base);
   const [container, accent, hover] = neighbourOffsets(index, isLight).map(
     (offset) => swatches[index + offset]?.generatedColor ?? base,

@@ -99,7 +99,7 @@ export const createQuestionResolvers: CreateResolvers = (world, topics) => {
         const { interactions, attendee } = requireSessionAccess(world, ids, caller);
         const question = requireQuestion(interactions, questionId);
         if (!isPublic(question) || question.attendeeId === attendee.id) {
-          throw createServiceError('The question takes no vote of yours.', '403');
+          throw createServiceError('Attendees can only vote for public questions of others.', '403');
         }
         const ballot = `${attendee.id}/${questionId}`;
         if (interactions.votes.has(ballot)) throw createServiceError('You have voted already.', '409');

@@ -19,7 +19,7 @@ export const webPages: Examples = {
       />
     </SampleScreen>
   ),
-  'A modal page that is none on the web': () => (
+  'A modal page whose URL is not on the web': () => (
     <SampleScreen>
       <ModalWebView title="Terms" url="file:///terms" />
     </SampleScreen>

@@ -8,7 +8,7 @@ export interface FieldGroupRules {
 }
 
 /**
- * Settings of the planner for each group of profile fields: whether attendees see the fields, must fill them in, and
+ * Settings of the organiser for each group of profile fields: whether attendees see the fields, must fill them in, and
  * can change them.
  */
 export type PlannerSettings = Partial<Record<string, FieldGroupRules>>;

@@ -126,7 +126,7 @@ test('an open screen updates when settings arrive or change, and never loses its
   expect(screen.answers.slice(firstAnswer)).not.toContain(undefined);
 });
 
-test("a description without a translation keeps the planner's formatting", async () => {
+test("a description without a translation keeps the organiser's formatting", async () => {
   await store('EventRichTextDescription', { richTextDescription: '<b>Watt</b>' });
   await store('EventTranslation', { 'en-US': {} }, `${eventId}/en-US`);
 

@@ -118,7 +118,7 @@ async function loadAttendee(
   const latest = fetchOwnProfile().then(
     (profile) => (profile.id ? profile : stored),
     (failure: unknown) => {
-      logger.warn('The own profile could not be renewed', toError(failure).message);
+      logger.warn('Could not refresh the attendee profile of the current user', toError(failure).message);
       return stored;
     },
   );
@@ -163,7 +163,7 @@ export async function refreshOwnProfile(
         // Sends its own request, since one that is already running may have been sent before the profile changed.
         await fetchAttendee(eventId, id, context, { isCurrentUser: true });
     } catch (failure) {
-      logger.warn('Could not ask what became of the profile', toError(failure).message);
+      logger.warn('Could not check whether the profile has changed', toError(failure).message);
       if (refreshTimers.get(eventId) === timer) timer.tryLater();
     }
   }

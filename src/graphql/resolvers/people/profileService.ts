@@ -116,7 +116,7 @@ function sendFlagsDebounced(
   clearTimeout(choice.timer);
   choice.timer = setTimeout(() => {
     send().catch((failure: unknown) =>
-      logger.error('The notification flags could not be put back', toError(failure).message),
+      logger.error('Could not restore the notification flags', toError(failure).message),
     );
   }, DEBOUNCE_MS);
 }

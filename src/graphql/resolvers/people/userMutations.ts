@@ -57,7 +57,9 @@ const endedLoginMonitor: CacheMonitor = async (client, { eventId, eventDatabase 
         if (isStopped || (await getSignedInAttendeeId(eventDatabase))) return;
         resetCachedUser(client, eventId, former.attendeeId);
         evictPersonalData(client.cache);
-      }).catch((failure) => logger.error('Could not take an ended login off the screens', failure));
+      }).catch((failure) =>
+        logger.error('Could not remove the data of a former user from the cache', failure),
+      );
     },
   );
   return {

@@ -81,7 +81,7 @@ async function updateUserProfileResolver(
   });
   const { data } = await logAndRethrow(update, logger, 'Error posting user profile: ').catch((failure) => {
     refreshOwnProfile(context).catch((error: unknown) =>
-      logger.error('Could not follow what became of the profile', toError(error).message),
+      logger.error('Could not refresh the profile after a failed change', toError(error).message),
     );
     throw failure;
   });

@@ -32,7 +32,7 @@ interface FeedPage {
 const STALL_TIMEOUT_MS = 20_000;
 export const LONG_POLL_TIMEOUT_MS = 45_000;
 const PAGE_SIZE = 500;
-const INVALID_RESPONSE = 'The answer of the sync gateway makes no sense';
+const INVALID_RESPONSE = 'The sync gateway sent an invalid response';
 
 export interface FeedOptions {
   since?: FeedPosition;
@@ -97,7 +97,7 @@ export async function readDocuments(
   });
   const parts = parseMultipart(contentType, text);
   // The response has a part for each requested document, even if the document is missing.
-  if (parts.length < revisions.length) throw new GatewayError('The answer of the sync gateway breaks off');
+  if (parts.length < revisions.length) throw new GatewayError('The sync gateway sent an incomplete response');
   const documents = new Map<string, GatewayDocument>();
   const unreadable: Revision[] = [];
   for (const part of parts) {
@@ -129,7 +129,7 @@ async function readFeed(
     throw new GatewayError(INVALID_RESPONSE);
   // Otherwise, the same page would be requested again and again without a pause.
   if (page.results.length && String(page.last_seq) === String(parameters.since)) {
-    throw new GatewayError('The feed of the sync gateway does not move on');
+    throw new GatewayError('The sync gateway sent the same page of the feed again');
   }
   return { results: page.results, last_seq: page.last_seq };
 }
@@ -174,6 +174,6 @@ function parseJson<Value>(text: string): Value {
   try {
     return JSON.parse(text);
   } catch {
-    throw new GatewayError('The answer of the sync gateway breaks off');
+    throw new GatewayError('The sync gateway sent invalid JSON');
   }
 }

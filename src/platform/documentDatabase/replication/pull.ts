@@ -113,7 +113,7 @@ export async function storeEntries(
   const readable = [...whole, ...fetched];
   if (unreadable.length > MAX_UNREADABLE_DOCUMENTS) {
     const isGatewayWorking = (await canReadKnown(pull, signal)) ?? readable.some(({ doc }) => doc);
-    if (!isGatewayWorking) throw new UnreadableDocumentsError('The sync gateway can read no documents');
+    if (!isGatewayWorking) throw new UnreadableDocumentsError("The sync gateway can't read any documents");
   }
   await pull.store.storePulled(pull.replicatorId, toChanges(readable, pull.gateway.channels), position);
   for (const { id } of latest) pull.backlog.unreadable.delete(id);

@@ -35,7 +35,8 @@ export async function request(
   } finally {
     clearTimeout(timer);
   }
-  if (!response.ok) throw new GatewayError(`The sync gateway answered ${response.status}`, response.status);
+  if (!response.ok)
+    throw new GatewayError(`The sync gateway responded with status ${response.status}`, response.status);
   return { contentType: response.headers.get('Content-Type') ?? '', text };
 }
 

@@ -16,7 +16,10 @@ import { logger, openDefault, openDestination } from './openDestination';
 /** How long to wait for the ids of deleted announcements before the link opens, in milliseconds. */
 const WITHDRAWAL_TIMEOUT_MS = 3000;
 
-/** Returns the announcement as its channel would send it, as far as the push message contains it. */
+/**
+ * Converts a push message to the form in which the same announcement arrives over its PubNub channel, so that
+ * `ingestMessages` can store it.
+ */
 function toChannelMessage({ notificationId, channelName, contentType, content, data }: TappedNotification) {
   const sentAt = Date.parse(String(data?.sentAt));
   const linkedContent = contentType && { contentType, content };

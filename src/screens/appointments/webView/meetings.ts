@@ -48,7 +48,7 @@ export async function joinMeeting(
   { meetingSolution, meetingUrl }: Meeting,
   isAwaited: () => boolean,
 ): Promise<void> {
-  if (!isWebUrl(meetingUrl)) throw new Error('The address of the meeting is none on the web.');
+  if (!isWebUrl(meetingUrl)) throw new Error('The URL of the meeting is not an HTTP URL.');
   const open = async (url: string) => {
     if (isAwaited()) await openLink(url);
   };

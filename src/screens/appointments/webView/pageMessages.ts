@@ -58,7 +58,7 @@ export function parsePageMessage(text: string): AppointmentPageMessage | undefin
   // The id becomes the first part of a document's id, before a slash. With a slash of its own, it could name another
   // document.
   if (typeof data?.id !== 'string' || !/^[^/]+$/.test(data.id))
-    throw new Error(`${operation} names no appointment`);
+    throw new Error(`${operation} has no valid appointment id`);
   return { is: change[0], successText: change[1], data };
 }
 

@@ -62,7 +62,7 @@ export function usePageMessages({ uri, attendeeId, onSuccess, onMeetingNotFound 
   async function onMessage({ data, url }: PageMessage) {
     try {
       if (url && getOrigin(url) !== (pageOrigin.current ?? getOrigin(uri))) {
-        throw new Error(`The message comes from ${getOrigin(url)}`);
+        throw new Error(`The message has an unexpected origin: ${getOrigin(url)}`);
       }
       const report = parsePageMessage(data);
       if (report) await act(report);

@@ -19,7 +19,7 @@ export function useTokenHeaders(retry: () => void): Loadable<Headers> {
     AuthManager.getInstance()
       .getTokenHeaders(eventId, environment)
       .then(setOutcome, (error) => {
-        logger.warn('Could not renew the login', error);
+        logger.warn('Could not get the access token', error);
         setOutcome(toError(error));
       });
   }, [eventId, environment]);

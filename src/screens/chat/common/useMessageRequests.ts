@@ -83,8 +83,9 @@ export function useMessageRequests(
   }
 
   /**
-   * Counts `work` as a message that is being sent. Once none is being sent any more, one alert lists the failed
-   * messages whose chat isn't in front.
+   * Runs `work`, which sends messages, and returns its result. Once no message is being sent any more, a single alert
+   * lists the messages that have failed after the user had left their chat. A chat that is open again by then shows its
+   * failed messages itself, so the alert leaves them out.
    */
   async function whileSending<Result>(work: () => Promise<Result>): Promise<Result> {
     const outbox = outboxes.get(client) ?? { sending: 0, unsent: [] };
@@ -111,7 +112,8 @@ export function useMessageRequests(
   const saveOrRestore = createUpdateMessageRequest(channel, restoreEdit);
   const save: Requests['doUpdateMessageRequest'] = (...request) =>
     saveOrRestore(...request).catch((error) => {
-      // Checks this screen only: a chat that was opened again meanwhile doesn't get the edit back.
+      // The text of a failed edit returns to the input of this screen. If the user has left the screen, the alert shows
+      // the text instead, even if the same chat was opened again: its new input doesn't get the text.
       if (!isInFront()) alertIfLeft([request[1].text]);
       throw error;
     });

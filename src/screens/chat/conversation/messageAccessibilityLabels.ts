@@ -12,8 +12,8 @@ const withHint = (text: string, translate: Translate) =>
   `${text}, ${translate('Messages-MessageText-AccessibilityLabel')}`;
 
 /**
- * Returns what screen readers say for a message. If a footer follows the message, the hint about the menu is in the
- * footer's label.
+ * Returns what screen readers say for a message. The label ends with the hint that a long press opens a menu. Only the
+ * last message of a run lacks the hint: once that message is delivered, the label of the footer below it has the hint.
  */
 export function getMessageAccessibilityLabel(
   { text = '', user }: Pick<LocalMessage, 'text' | 'user'>,

@@ -18,9 +18,9 @@ export type ConversationState =
 export const getAttendeeId = ({ attendeeId, id }: ConversationAttendee): string => attendeeId ?? id;
 
 /**
- * Finds the channel for the group `groupId`, or for a conversation with the attendee alone. Several conversations can
- * be open in different tabs, so each screen keeps its own channel. It uses the current channel only if that belongs to
- * its attendee or group.
+ * Finds the channel for the group `groupId`, or for a conversation with the attendee alone. The list of conversations
+ * stores the channel of a pressed row as the current channel, so that this hook needn't request it. Another screen may
+ * have stored its own channel since, so the hook first checks that the channel belongs to its attendee or group.
  */
 export function useConversation(
   attendee: ConversationAttendee | undefined,

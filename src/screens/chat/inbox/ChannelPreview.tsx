@@ -73,7 +73,8 @@ function useRowAttendee(person: UserResponse | undefined) {
 }
 
 /**
- * Returns the newest message, sent or not. stream-chat-expo 9 updates a row only when the service reports a message.
+ * Returns the newest message, sent or not. Subscribes to the channel's events, because stream-chat-expo 9 updates a row
+ * only when the service reports a message, not while a message is being sent or after it has failed.
  */
 function useNewestMessage(channel: Channel): Partial<LocalMessage> {
   const subscribe = useCallback((onChange: () => void) => channel.on(onChange).unsubscribe, [channel]);

@@ -38,7 +38,8 @@ export function useHasChannels(client: StreamChat | undefined): ChannelsStatus {
     let isWanted = true;
     const check = async () => {
       const found = await findStatus(client, userId);
-      // The list may be the first to run the code of stream-chat-expo. A transition keeps the app responsive meanwhile.
+      // This renders the list of conversations, which may run the code of stream-chat-expo for the first time. That is
+      // slow, so a transition keeps the app responsive.
       if (isWanted && found) startTransition(() => setStatus(found));
     };
     void check();

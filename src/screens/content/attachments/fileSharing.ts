@@ -8,7 +8,7 @@ import { getMimeType, toSafeFileName } from './fileTypes';
 const logger = new Logger('Attachments');
 
 async function download(url: string, fileName: string, extension: string) {
-  if (!isWebUrl(url)) throw new Error('The address of the file is none on the web');
+  if (!isWebUrl(url)) throw new Error('The URL of the file is not an HTTP URL');
   return downloadFile(url, `${toSafeFileName(fileName)}.${toSafeFileName(extension)}`);
 }
 

@@ -9,7 +9,7 @@ import { useStyles } from '../common/useStyles';
 export function LocalStorage({ onSetDate }: { onSetDate: (date: undefined) => Promise<void> }) {
   const { styles } = useStyles();
   const { value: keys = [], reload } = useAsyncValue(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: a new callback means that the screen was drawn again, and may have stored a key
+    // biome-ignore lint/correctness/useExhaustiveDependencies: a new callback means that the screen was rendered again, and may have stored a key
     useCallback(() => keyValueStorage.getAllKeys(), [onSetDate]),
     'Error retrieving local storage keys.',
   );

@@ -48,7 +48,7 @@ function WriteAnswer() {
       mutation: SET_QUESTION_ANSWER,
       variables: { input: { eventId, sessionId, questionId, ...(text && { answer: text }) } },
     });
-    if (!data?.setQuestionTextAnswer) throw new Error('The service has answered without the question');
+    if (!data?.setQuestionTextAnswer) throw new Error('The service returned no question');
     const { answer } = data.setQuestionTextAnswer;
     if (answer) track({ id: 'add_edit_question_answer', ...about, answer }, eventId);
     else track({ id: 'delete_question_answer', ...about }, eventId);

@@ -22,7 +22,7 @@ export async function changeStatus(
     // it.
     fetchPolicy: 'no-cache',
   });
-  if (!data) throw new Error('The service has answered without the question');
+  if (!data) throw new Error('The service returned no question');
   receiveOwnQuestion(client, data.updateQuestionStatus);
   return data.updateQuestionStatus;
 }

@@ -51,7 +51,7 @@ function TimeSettings() {
       mutation: UPDATE_SESSION_SETTINGS,
       variables: { eventId, sessionId, input },
     });
-    if (!data) throw new Error('The service has answered without the settings');
+    if (!data) throw new Error('The service returned no settings');
     const settings = data.updateSessionSettings;
     const { qaStartDateTime, qaEndDateTime } = settings;
     writeSessionSettings(client, settings);

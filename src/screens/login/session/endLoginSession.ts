@@ -109,7 +109,7 @@ async function getAuthCode(
 function readAgreements(response: TermsAndConsent | null | undefined) {
   // Events without terms have a record with an empty text. If a missing record counted as no terms, attendees could
   // skip them.
-  if (!response?.consent) throw new Error('The answer says nothing about terms');
+  if (!response?.consent) throw new Error('The response has no record of the terms');
   const { id, title, terms, hasAccepted } = response.consent;
   const consentQuestion = readQuestion(response.exhibitorConsentQuestion);
   return {

@@ -47,7 +47,7 @@ export async function persistLoginSession(
   // Not awaited, since a slow service would keep the user waiting in the form. The event itself shows that its data is
   // changing.
   updateReplicationForAuthenticationChange(client, environment, eventId).catch((error) =>
-    logger.error('Could not fetch what belongs to the attendee', error),
+    logger.error('Could not update the replication after the login', error),
   );
 }
 

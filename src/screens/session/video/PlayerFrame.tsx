@@ -13,7 +13,9 @@ const STYLE_KEY = STYLE_OVERRIDE_CONTEXT_TYPE.SESSION_DETAIL;
 const logger = new Logger('PlayerFrame');
 
 const turnScreen = (isFullScreen: boolean) =>
-  void setFullScreen(isFullScreen).catch((error) => logger.warn('Could not turn the screen', error));
+  void setFullScreen(isFullScreen).catch((error) =>
+    logger.warn('Could not switch to or from full screen', error),
+  );
 
 interface Props {
   isFullScreen: boolean;

@@ -115,7 +115,7 @@ test('a playback error is shown, and playback can be started again', async () =>
   expect(await findPlayer()).toBeOnTheScreen();
 });
 
-test('a stream that breaks off restarts once with a new token, and is retried later if that fails', async () => {
+test('a stream that fails restarts once with a new token, and is retried later if that fails', async () => {
   AppState.currentState = 'active';
   await watch();
   const player = await findPlayer();

@@ -90,7 +90,7 @@ export async function logOut(logout: Logout): Promise<void> {
   await attempt(() => evictPersonalData(client.cache));
   // Not awaited, since it first waits for a download that is in progress.
   updateReplicationForAuthenticationChange(client, environment, eventId).catch((error) =>
-    logger.error('Could not go on without the attendee', error),
+    logger.error('Could not update the replication after the logout', error),
   );
   if (failures.length > 0) throw failures[0];
 }

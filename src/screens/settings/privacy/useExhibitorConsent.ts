@@ -65,7 +65,7 @@ export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFa
   const keep = useCallback(
     (choiceId: string) =>
       updateExhibitorConsentChoice(client, { environment, eventId }, choiceId).catch((error) =>
-        logger.warn('Could not keep the exhibitor consent on the phone', error),
+        logger.warn('Could not store the exhibitor consent on the phone', error),
       ),
     [client, environment, eventId],
   );
@@ -102,7 +102,7 @@ export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFa
       if (actualId) await confirm(actualId);
       return actualId === choiceId;
     } catch (error) {
-      logger.warn('Could not ask whether the exhibitor consent was changed', error);
+      logger.warn('Could not check whether the exhibitor consent was changed', error);
       setUnclear({ since: me });
       return false;
     }

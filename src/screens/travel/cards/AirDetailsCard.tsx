@@ -16,7 +16,7 @@ import { CardDropDown, CopyableField, TravelField } from './TravelField';
 
 interface Props {
   flight: Flight;
-  /** Whether this is the last flight of its booking. Its card also has the planner's note. */
+  /** Whether this is the last flight of its booking. Its card also has the organiser's note. */
   isFinalCard: boolean;
   matchesPreviousAirline: boolean;
   testID: string;

@@ -12,7 +12,7 @@ export function allowFilesAfterFailure(client: StreamChat): void {
   const getAppSettings = client.getAppSettings.bind(client);
   client.getAppSettings = () => {
     client.appSettingsPromise = getAppSettings().catch((error) => {
-      logger.warn(`Could not ask the chat for its settings: ${removeQueryStrings(toError(error).message)}`);
+      logger.warn(`Could not load the settings of the chat: ${removeQueryStrings(toError(error).message)}`);
       return { duration: '' };
     });
     return client.appSettingsPromise;

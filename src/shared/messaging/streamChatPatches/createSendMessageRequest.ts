@@ -8,7 +8,10 @@ import { findLocalMessage, replaceLocalMessage } from './localMessages';
 
 type Send = NonNullable<ChannelProps['doSendMessageRequest']>;
 
-/** Sends a message. If that fails, it looks for the message on the service, which would refuse to store it twice. */
+/**
+ * Sends a message. A message can arrive although its request fails, for example if only the response is lost. So after
+ * a failure, this function asks the service for the message, and succeeds if the service has it.
+ */
 async function send(channel: Channel, message: Message, options: Parameters<Send>[2]) {
   const response = await channel.sendMessage(message, options).catch(async (error) => {
     const found =

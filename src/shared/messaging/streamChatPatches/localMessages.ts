@@ -1,4 +1,4 @@
-// Patch for stream-chat-expo 9. Only the view that sends a message is told whether that has succeeded. If the user
+// Patch for stream-chat-expo 9. Only the view that sends a message learns whether that has succeeded. If the user
 // leaves the chat and opens it again, the new view goes on showing the old status. Remove when all views of a channel
 // follow the client's messages.
 import type { Channel, LocalMessage, MessageResponse } from 'stream-chat';

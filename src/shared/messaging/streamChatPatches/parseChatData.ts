@@ -89,7 +89,7 @@ const REQUIRED_FIELDS: [RegExp, string, Sanitizer][] = [
 export function parseChatResponse(url: string, response: unknown): PlainRecord {
   const [, name, sanitize] = REQUIRED_FIELDS.find(([pattern]) => pattern.test(url)) ?? [];
   if (!isRecord(response) || (name && !sanitize?.(response[name]))) {
-    throw new Error('The response of the chat service makes no sense');
+    throw new Error('The chat service sent an invalid response');
   }
   return sanitizeFields(response);
 }
@@ -103,7 +103,7 @@ export function parseChatEvent(frame: string): PlainRecord {
   const [type, id] = asString(event.cid)?.split(':') ?? [];
   const { channel_type = type, channel_id = id } = event;
   if (event.cid !== undefined && (channel_type !== type || channel_id !== id)) {
-    throw new Error('It names two channels');
+    throw new Error('The event names two channels');
   }
   return { created_at: new Date().toISOString(), ...event };
 }

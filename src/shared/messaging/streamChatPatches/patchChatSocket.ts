@@ -39,7 +39,7 @@ function failSilentSockets(connection: StableWSConnection): void {
   const fail = () => {
     const { ws: target, wsID } = connection;
     if (!target) return;
-    const error = new Error('The chat service did not answer in time');
+    const error = new Error('The chat service did not respond in time');
     connection.onerror(wsID, { type: 'error', target, error, message: error.message });
     target.close();
   };
@@ -99,7 +99,7 @@ function retryOneAtATime(connection: StableWSConnection): void {
       await (needsToken ? tokenManager.loadToken() : tokenManager.tokenReady());
       needsToken = false;
     } catch (error) {
-      logger.warn(`Could not renew the chat's token: ${toError(error).message}`);
+      logger.warn(`Could not refresh the chat's token: ${toError(error).message}`);
       needsToken = true;
       connection.consecutiveFailures += 1;
     }

@@ -14,7 +14,7 @@ export function useLoadMore(): () => Promise<void> {
     const [oldest] = state.messages;
     await loadMore();
     if (state.messagePagination.hasPrev && state.messages[0]?.id === oldest?.id) {
-      throw new Error('No older messages have come');
+      throw new Error('No older messages were loaded');
     }
   };
 }

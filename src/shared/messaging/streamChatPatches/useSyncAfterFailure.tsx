@@ -16,9 +16,10 @@ const askForOneChannel = (client: StreamChat) =>
   });
 
 /**
- * Returns a function that makes the library load its data again, by reporting a connection. After an error, it is also
- * called automatically, but only once the service responds to `ask`. An earlier call would do harm: at each failure,
- * the library removes a chat without messages together with its input, and it requests a list four times.
+ * Returns a function that makes the library load its data again, by reporting a connection. After an error, the
+ * function is also called automatically, but only once the service has responded to `ask`. While the service is down,
+ * calls would do harm: the library would replace a chat without messages, including its input, by an error. It would
+ * also send each failing request for the list of conversations four times.
  */
 export function useSyncAfterFailure(
   error: unknown,

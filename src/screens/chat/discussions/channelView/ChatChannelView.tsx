@@ -92,7 +92,7 @@ const Messages = memo(function Messages({
   const doFileUploadRequest = useCallback<NonNullable<ChannelProps['doFileUploadRequest']>>(
     async (file) => {
       const uploaded = 'uri' in file && (await upload(file));
-      if (!uploaded) throw new Error('The picture has got no address');
+      if (!uploaded) throw new Error('The picture has no URL');
       return uploaded;
     },
     [upload],

@@ -24,6 +24,6 @@ export const QAContext = createContext<Moderation | undefined>(undefined);
 
 export function useModeration(): Moderation {
   const moderation = useContext(QAContext);
-  if (!moderation) throw new Error("A moderator's tab stands outside its screen");
+  if (!moderation) throw new Error('useModeration() can only be used inside a QAContext');
   return moderation;
 }
