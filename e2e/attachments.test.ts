@@ -3,12 +3,12 @@ import { fernlightId } from '../sandbox/events/fernlight/forum';
 import { setUpApp } from './support/app';
 import { setOffline } from './support/browser';
 import { FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
-import { FORUM_PATH } from './tour/stop';
+import { FORUM_ADDRESS } from './tour/stop';
 
 const app = setUpApp();
 
 const HANDOUT = 'The network on one sheet';
-const SESSION = `${FORUM_PATH}/schedule/sessions/${fernlightId('session', 'busNetwork')}`;
+const SESSION = `${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', 'busNetwork')}`;
 
 test('an attendee opens and shares the handout of a session', async () => {
   await app.openEvent(FERNLIGHT_TITLE);

@@ -1,6 +1,6 @@
 import { setUpApp } from './support/app';
 import { FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
-import { FORUM_PATH } from './tour/stop';
+import { FORUM_ADDRESS } from './tour/stop';
 
 const app = setUpApp();
 
@@ -10,7 +10,7 @@ const visibleText = (text: string) =>
 test('the list of attendees can be filtered, and keeps its filter after a restart', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
-  await app.restart(`${FORUM_PATH}/guide/attendees`);
+  await app.restart(`${FORUM_ADDRESS}/guide/attendees`);
   await visibleText('Aiko Brandsma').waitFor();
 
   await visibleText('I care most about').click();
@@ -19,7 +19,7 @@ test('the list of attendees can be filtered, and keeps its filter after a restar
   await visibleText('I care most about (1)').waitFor();
   await visibleText('Aiko Brandsma').waitFor({ state: 'hidden' });
 
-  await app.restart(`${FORUM_PATH}/guide/attendees`);
+  await app.restart(`${FORUM_ADDRESS}/guide/attendees`);
   await visibleText('I care most about (1)').waitFor();
   await visibleText('Yara Mansouri').click();
   await app.heading('Yara Mansouri').waitFor();

@@ -2,12 +2,12 @@ import { App, setUpApp } from './support/app';
 import { aiko, FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
 import { sandbox } from './support/sandbox';
 import { inviteToConnect } from './support/steps';
-import { FORUM_PATH } from './tour/stop';
+import { FORUM_ADDRESS } from './tour/stop';
 
 const inviter = setUpApp();
 const invited = new App();
 
-const openProfileOfAiko = () => inviter.restart(`${FORUM_PATH}/guide/attendee/${aiko.id}`);
+const openProfileOfAiko = () => inviter.restart(`${FORUM_ADDRESS}/guide/attendee/${aiko.id}`);
 const badge = () =>
   invited.page
     .getByTestId('profile-tab')
@@ -38,7 +38,7 @@ test('an invitation to connect shows a badge as soon as it is sent', async () =>
 });
 
 test('an accepted invitation connects both attendees', async () => {
-  await invited.restart(`${FORUM_PATH}/me/me/connections`);
+  await invited.restart(`${FORUM_ADDRESS}/me/me/connections`);
   await invited.waitForText('Add some connections');
   await invited.press('Accept');
   await invited.page.getByRole('button', { name: 'Nora Whitcombe' }).waitFor();

@@ -1,6 +1,6 @@
 import { setUpApp } from './support/app';
 import { logInAs, nora } from './support/fernlight';
-import { FORUM_PATH } from './tour/stop';
+import { FORUM_ADDRESS } from './tour/stop';
 
 const app = setUpApp();
 
@@ -21,12 +21,12 @@ test('the code of the developer tools runs only once they are opened', async () 
     return texts.filter((text) => modules.some((code) => code.includes(text)));
   }
   const texts = ['Couchbase Docs List', 'Enable Group Messaging', 'Run Test', 'tabs with badge', 'base0B'];
-  expect(await evaluatedAt(`${FORUM_PATH}/guide`, 'Featured Sessions', texts)).toEqual([]);
+  expect(await evaluatedAt(`${FORUM_ADDRESS}/guide`, 'Featured Sessions', texts)).toEqual([]);
   expect(await evaluatedAt('/devtools/home', 'Device Id', texts)).toEqual(texts.slice(0, 2));
 }, 240_000);
 
 test('all local tests of an event pass for an attendee who plays the game', async () => {
-  await app.restart(`${FORUM_PATH}/guide`);
+  await app.restart(`${FORUM_ADDRESS}/guide`);
   await logInAs(app, nora);
   await app.restart('/devtools/databases');
   await app.waitForText('Download Status: DOWNLOADED');

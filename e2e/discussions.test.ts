@@ -5,7 +5,7 @@ import { App, setUpApp } from './support/app';
 import { aiko, FERNLIGHT_TITLE, idris, logInAs, nora } from './support/fernlight';
 import { sandbox } from './support/sandbox';
 import { longPress } from './support/steps';
-import { FORUM_PATH } from './tour/stop';
+import { FORUM_ADDRESS } from './tour/stop';
 
 const attendee = setUpApp();
 const moderator = new App();
@@ -22,7 +22,7 @@ async function send(app: App, text: string, field = 'Message'): Promise<void> {
 }
 
 async function enter(app: App): Promise<void> {
-  await app.restart(`${FORUM_PATH}/guide/discussions`);
+  await app.restart(`${FORUM_ADDRESS}/guide/discussions`);
   await app.page.getByRole('button', { name: /Big ideas for tiny budgets/ }).click();
   await shown(app, discussionTestIds.MESSAGE).first().waitFor();
 }

@@ -5,13 +5,13 @@ import { setUpApp } from './support/app';
 import { getFakeCameraSwitches } from './support/fakeCamera';
 import { FERNLIGHT_TITLE, nora } from './support/fernlight';
 import { sandbox } from './support/sandbox';
-import { FORUM_PATH } from './tour/stop';
+import { FORUM_ADDRESS } from './tour/stop';
 
 const workshopId = fernlightId('session', 'kerbAudit');
 const app = setUpApp(getFakeCameraSwitches(checkInCode(workshopId)));
 
 async function openSession(key: SessionKey): Promise<void> {
-  await app.restart(`${FORUM_PATH}/schedule/sessions/${fernlightId('session', key)}`);
+  await app.restart(`${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', key)}`);
   await app.heading(programme[key].name).waitFor();
 }
 

@@ -1,7 +1,7 @@
 import { setUpApp } from './support/app';
 import { FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
 import { openExhibitorList } from './support/steps';
-import { FORUM_PATH } from './tour/stop';
+import { FORUM_ADDRESS } from './tour/stop';
 
 const app = setUpApp();
 
@@ -11,7 +11,7 @@ const visibleText = (text: string) =>
 test('the list of exhibitors keeps its filter after a restart, and leads to a contact form', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
-  await app.restart(`${FORUM_PATH}/guide/exhibitors`);
+  await app.restart(`${FORUM_ADDRESS}/guide/exhibitors`);
   await openExhibitorList(app);
   await visibleText('Bees in Residence').waitFor();
 
@@ -23,7 +23,7 @@ test('the list of exhibitors keeps its filter after a restart, and leads to a co
   await visibleText('Filter (2)').waitFor();
   await visibleText('Civic Toolshed').waitFor({ state: 'hidden' });
 
-  await app.restart(`${FORUM_PATH}/guide/exhibitors`);
+  await app.restart(`${FORUM_ADDRESS}/guide/exhibitors`);
   await openExhibitorList(app);
   await visibleText('Filter (2)').waitFor();
   await app.page
@@ -38,7 +38,7 @@ test('the list of exhibitors keeps its filter after a restart, and leads to a co
 });
 
 test('the list of exhibitors scrolls to its top when it is sorted', async () => {
-  await app.restart(`${FORUM_PATH}/guide/exhibitors`);
+  await app.restart(`${FORUM_ADDRESS}/guide/exhibitors`);
   await openExhibitorList(app);
   await app.press('Clear filters');
   await visibleText('Bees in Residence').hover();

@@ -1,11 +1,11 @@
 import type { Browser, Locator, Page } from 'playwright-core';
 import { findAccessibilityFaults } from './support/accessibility';
-import { ACTION_TIMEOUT_MS, launchBrowser, PHONE_VIEWPORT } from './support/browser';
+import { APP_URL } from './support/addresses';
+import { ACTION_TIMEOUT_MS, launchBrowser, PHONE } from './support/browser';
 import { retryUntilEmpty } from './support/retryUntilEmpty';
-import { APP_URL } from './support/testServers';
 
 /** High enough for all examples of a component family, since elements outside of the screen aren't checked. */
-const VIEWPORT = { ...PHONE_VIEWPORT, height: 8000 };
+const VIEWPORT = { ...PHONE, height: 8000 };
 
 let browser: Browser;
 

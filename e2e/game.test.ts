@@ -2,12 +2,12 @@ import { fernlightId } from '../sandbox/events/fernlight/forum';
 import { setUpApp } from './support/app';
 import { FERNLIGHT_TITLE, idris, logInAs } from './support/fernlight';
 import { sandbox } from './support/sandbox';
-import { FORUM_PATH } from './tour/stop';
+import { FORUM_ADDRESS } from './tour/stop';
 
 const app = setUpApp();
 
 const click = (testID: string) => app.page.getByTestId(testID).click();
-const openGame = () => app.restart(`${FORUM_PATH}/guide/games/${fernlightId('game', 'lanterns')}`);
+const openGame = () => app.restart(`${FORUM_ADDRESS}/guide/games/${fernlightId('game', 'lanterns')}`);
 
 async function optOut() {
   await click('game_center_header_about');

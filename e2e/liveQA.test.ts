@@ -5,7 +5,7 @@ import { sessionTestIds } from '../src/screens/session/testIds';
 import { App, setUpApp } from './support/app';
 import { FERNLIGHT_TITLE, idris, logInAs, nora } from './support/fernlight';
 import { askQuestion, questionCard } from './support/steps';
-import { FORUM_PATH } from './tour/stop';
+import { FORUM_ADDRESS } from './tour/stop';
 
 const attendee = setUpApp();
 const moderator = new App();
@@ -14,7 +14,7 @@ const QUESTION = 'Who waters the planters in August?';
 const ANSWER = 'The caretaker, from the rain tank.';
 const NEIGHBOURS_QUESTION = 'Who puts out the barriers';
 
-const SESSION_PAGE = `${FORUM_PATH}/schedule/sessions/${fernlightId('session', 'schoolStreets')}`;
+const SESSION_PAGE = `${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', 'schoolStreets')}`;
 
 const press = (within: Locator, name: string) => within.getByRole('button', { name, exact: true }).click();
 

@@ -5,11 +5,11 @@ import { mapTestIds } from '../src/screens/maps/testIds';
 import { setUpApp } from './support/app';
 import { FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
 import { pinchToZoomIn } from './support/pinchToZoomIn';
-import { FORUM_PATH } from './tour/stop';
+import { FORUM_ADDRESS } from './tour/stop';
 
 const app = setUpApp();
 
-const UPPER_FLOOR = `${FORUM_PATH}/more/floorPlans/${fernlightId('floor plan', 'upper')}`;
+const UPPER_FLOOR = `${FORUM_ADDRESS}/more/floorPlans/${fernlightId('floor plan', 'upper')}`;
 const PICTURE = '**/floorplans/upper.png';
 
 const visibleText = (text: string) =>
@@ -84,7 +84,7 @@ test('the list of locations keeps its filter after a restart, and leads to a pin
 
 test('a session leads to its room on the floor plan, where it can be added to the schedule', async () => {
   const { name } = programme.buyingWell;
-  await app.restart(`${FORUM_PATH}/schedule/sessions/${fernlightId('session', 'buyingWell')}`);
+  await app.restart(`${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', 'buyingWell')}`);
   await visibleText('View on floor plan').click();
   await app.press('Expand session list');
   expect(await pin().count()).toBe(1);
@@ -93,7 +93,7 @@ test('a session leads to its room on the floor plan, where it can be added to th
 });
 
 test('a booth leads to its exhibitor, and the exhibitor to a floor plan with only this booth', async () => {
-  await app.restart(`${FORUM_PATH}/more/more`);
+  await app.restart(`${FORUM_ADDRESS}/more/more`);
   await app.page.getByText(/^Floor plans$/i).click();
   await visibleText('Market Hall: exhibitors').click();
   await pin('Skerry Line').click();

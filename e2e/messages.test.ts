@@ -4,7 +4,7 @@ import { App, setUpApp } from './support/app';
 import { aiko, FERNLIGHT_TITLE, idris, lars, logInAs, nora } from './support/fernlight';
 import { sandbox } from './support/sandbox';
 import { longPress, message, messageInput, sendMessage } from './support/steps';
-import { FORUM_PATH } from './tour/stop';
+import { FORUM_ADDRESS } from './tour/stop';
 
 const writer = setUpApp();
 const reader = new App();
@@ -44,12 +44,12 @@ test('a conversation whose first message could not be sent is listed until that 
   await reader.press('Delete message');
   await reader.goBack();
   await page.getByText('Say hi').waitFor();
-  await reader.restart(`${FORUM_PATH}/me/me`);
+  await reader.restart(`${FORUM_ADDRESS}/me/me`);
 });
 
 test('an attendee without any conversations is notified of the first message', async () => {
   await messagesEntry(/^Messages\s*$/).waitFor();
-  await writer.restart(`${FORUM_PATH}/me/messages`);
+  await writer.restart(`${FORUM_ADDRESS}/me/messages`);
   await writer.page.getByTestId(chatTestIds.CREATE_MESSAGE).click();
   await chooseRecipient(writer, 'Aiko');
   await sendMessage(writer, 'Who drew the signs?');
@@ -164,7 +164,7 @@ test('a new conversation that failed to load appears with its next message', asy
 });
 
 test('a new conversation is listed only once after its first message was sent again', async () => {
-  await writer.restart(`${FORUM_PATH}/me/messages`);
+  await writer.restart(`${FORUM_ADDRESS}/me/messages`);
   await writer.page.getByTestId(chatTestIds.CREATE_MESSAGE).click();
   await chooseRecipient(writer, 'Lars');
   await messageInput(writer).waitFor();
@@ -224,7 +224,7 @@ const writeSign = (number: number) =>
 
 test('scrolling up loads all messages of a long conversation', async () => {
   for (let number = 1; number <= 150; number += 1) await writeSign(number);
-  await reader.restart(`${FORUM_PATH}/me/messages`);
+  await reader.restart(`${FORUM_ADDRESS}/me/messages`);
   await reader.page.getByText('Sign 150').click();
   await message(reader, 'Sign 150').hover();
   while (!(await message(reader, 'Sign 1').count())) await reader.page.mouse.wheel(0, -2000);

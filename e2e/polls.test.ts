@@ -3,7 +3,7 @@ import { sessionTestIds } from '../src/screens/session/testIds';
 import { App, setUpApp } from './support/app';
 import { FERNLIGHT_TITLE, idris, logInAs, nora } from './support/fernlight';
 import { answerPoll, pollCard } from './support/steps';
-import { FORUM_PATH } from './tour/stop';
+import { FORUM_ADDRESS } from './tour/stop';
 
 const attendee = setUpApp();
 const moderator = new App();
@@ -13,7 +13,7 @@ const QUESTION = 'Would you start one on Monday?';
 const card = (app: App, testID?: string) => pollCard(app, QUESTION, testID);
 
 async function openPolls(app: App, session: string) {
-  await app.restart(`${FORUM_PATH}/schedule/sessions/${fernlightId('session', session)}`);
+  await app.restart(`${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', session)}`);
   await app.page.getByTestId(sessionTestIds.LIVE_POLLING_CARD).click();
 }
 

@@ -4,7 +4,7 @@ import { programme } from '../sandbox/events/fernlight/programme';
 import { setUpApp } from './support/app';
 import { FERNLIGHT_TITLE, nora } from './support/fernlight';
 import { sandbox } from './support/sandbox';
-import { FORUM_PATH } from './tour/stop';
+import { FORUM_ADDRESS } from './tour/stop';
 
 const app = setUpApp();
 
@@ -24,7 +24,7 @@ async function expectLastEncounter(mode: string) {
 test('the list of recordings leads to a session after the login', async () => {
   await sandbox.setStreamStatus(OPENING, 'Processing');
   await app.openEvent(FERNLIGHT_TITLE);
-  await app.restart(`${FORUM_PATH}/more/onDemand`);
+  await app.restart(`${FORUM_ADDRESS}/more/onDemand`);
   await app.press('Log in');
   await app.logIn(nora);
   await app.press(programme.opening.name);

@@ -5,7 +5,7 @@ ensurePackages();
 const chromium = ensureChromium();
 ensureCompiler();
 
-// The exported app is tested with a sandbox of its own: see e2e/support/testServers.ts.
+// The exported app is tested with a sandbox of its own: see e2e/support/addresses.ts.
 const env = { ...environment, CHROMIUM_PATH: chromium, EXPO_PUBLIC_SANDBOX_URL: 'http://localhost:4290' };
 
 const steps = [

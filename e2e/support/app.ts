@@ -2,7 +2,7 @@ import type { Browser, BrowserContext, FrameLocator, Locator, Page } from 'playw
 import { scheduleListTestIds } from '../../src/components/scheduleList/testIds';
 import { eventsTestIds } from '../../src/screens/events/testIds';
 import { loginTestIds } from '../../src/screens/login/testIds';
-import { createPhoneContext, launchBrowser } from './browser';
+import { launchBrowser, newPhone } from './browser';
 import { sandbox } from './sandbox';
 
 interface Person {
@@ -22,7 +22,7 @@ export class App {
   private mailbox = '';
 
   async install(browser: Browser): Promise<void> {
-    this.phone = await createPhoneContext(browser);
+    this.phone = await newPhone(browser);
     this.downloaded.clear();
     this.page = await this.phone.newPage();
     await this.page.goto('/');

@@ -1,9 +1,9 @@
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { type Browser, type BrowserContext, chromium } from 'playwright-core';
-import { APP_FOLDER, APP_URL, EXPORTED_SANDBOX_HOST } from './testServers';
+import { APP_FOLDER, APP_URL, EXPORTED_SANDBOX_HOST } from './addresses';
 
-export const PHONE_VIEWPORT = { width: 390, height: 844 };
+export const PHONE = { width: 390, height: 844 };
 
 /** Longer than Playwright's default timeout, since a press can take long on a busy machine. */
 export const ACTION_TIMEOUT_MS = 90_000;
@@ -36,10 +36,7 @@ export function launchBrowser(sandbox?: string, switches: string[] = []): Promis
  * Creates a browser context that simulates a phone. It keeps the storage of the app, and each of its pages is a start
  * of the app.
  */
-export async function createPhoneContext(
-  browser: Browser,
-  viewport = PHONE_VIEWPORT,
-): Promise<BrowserContext> {
+export async function newPhone(browser: Browser, viewport = PHONE): Promise<BrowserContext> {
   const phone = await browser.newContext({
     baseURL: APP_URL,
     viewport,

@@ -3,7 +3,7 @@ import { existsSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import { join } from 'node:path';
 import sirv from 'sirv';
-import { APP_FOLDER, APP_PORT, EXPORTED_SANDBOX_HOST } from './testServers';
+import { APP_FOLDER, APP_PORT, EXPORTED_SANDBOX_HOST } from './addresses';
 
 export type AppServer = { appServer?: Server };
 

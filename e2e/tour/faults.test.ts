@@ -1,5 +1,5 @@
 import type { Browser } from 'playwright-core';
-import { createPhoneContext, launchBrowser } from '../support/browser';
+import { launchBrowser, newPhone } from '../support/browser';
 import { collectErrors, findFaults, findLoadingElements } from './faults';
 import { findTruncatedTexts } from './truncatedTexts';
 
@@ -20,7 +20,7 @@ test.each([
   ['<button aria-label="Universal-Close">x</button>', ['raw text key']],
   ['<p style="color: #ddd">Faint</p>', ['color-contrast']],
 ])('the tour finds the faults of %s', async (content, kinds) => {
-  const phone = await createPhoneContext(browser);
+  const phone = await newPhone(browser);
   const errors = collectErrors(phone);
   const page = await phone.newPage();
   await page.setContent(content);
@@ -36,13 +36,13 @@ test.each([
   ['<p style="width: 3ch; white-space: pre-wrap; overflow: hidden">Log out</p>', []],
   ['<p style="width: 3ch; overflow-wrap: anywhere">Settings</p>', ['broken word: Settings']],
 ])('the tour finds the cut-off and broken texts of %s', async (content, faults) => {
-  const page = await (await createPhoneContext(browser)).newPage();
+  const page = await (await newPhone(browser)).newPage();
   await page.setContent(`<body style="font-family: monospace">${content}`);
   expect(await findTruncatedTexts(page, 'en-US')).toEqual(faults);
 });
 
 test("the tour recognises the app's spinners", async () => {
-  const page = await (await createPhoneContext(browser)).newPage();
+  const page = await (await newPhone(browser)).newPage();
   await page.goto('/gallery?component=spinners');
   await page.getByTestId('gallery-page').waitFor();
   expect(await findLoadingElements(page)).toContainEqual(expect.stringContaining('data-testid="loading"'));

@@ -2,7 +2,7 @@ import type { ApolloClient, InMemoryCache } from '@apollo/client';
 import { theme as ownTheme } from '../../sandbox/events/fernlight/settings';
 import { getLocaleId } from '../../src/localization/eventLocales';
 import { getDefaultTheme, getThemeNames } from '../../src/theme/builtInThemes';
-import { PHONE_VIEWPORT } from '../support/browser';
+import { PHONE } from '../support/browser';
 
 export const ENGLISH = 'en-US';
 
@@ -14,9 +14,9 @@ export const themes: Record<string, { colors: { primary: string } }> = {
   ...Object.fromEntries(getThemeNames().map((name) => [name, { colors: getDefaultTheme(name).colors }])),
 };
 
-const sizes: Record<string, typeof PHONE_VIEWPORT> = {
-  390: PHONE_VIEWPORT,
-  320: { ...PHONE_VIEWPORT, width: 320 },
+const sizes: Record<string, typeof PHONE> = {
+  390: PHONE,
+  320: { ...PHONE, width: 320 },
   tablet: { width: 800, height: 1180 },
   landscape: { width: 1180, height: 800 },
 };
@@ -33,7 +33,7 @@ const languages: Record<string, string> = {
 export interface Look {
   name: string;
   theme: string;
-  size: typeof PHONE_VIEWPORT;
+  size: typeof PHONE;
   hasLargeTexts: boolean;
   language: string;
 }
@@ -43,7 +43,7 @@ export interface Look {
  * "dark+320".
  */
 export function getLook(name: string): Look {
-  const look = { name, theme: 'own', size: PHONE_VIEWPORT, hasLargeTexts: false, language: ENGLISH };
+  const look = { name, theme: 'own', size: PHONE, hasLargeTexts: false, language: ENGLISH };
   for (const part of name.split('+')) {
     if (themes[part]) look.theme = part;
     else if (sizes[part]) look.size = sizes[part];

@@ -40,7 +40,7 @@ export interface Visit extends Pick<Stop, 'prepare' | 'act' | 'passes'> {
   isInForum: boolean;
 }
 
-export const FORUM_PATH = `/production/events/${FERNLIGHT_ID}`;
+export const FORUM_ADDRESS = `/production/events/${FERNLIGHT_ID}`;
 
 const FOLDER = join(__dirname, 'stops');
 
@@ -62,8 +62,8 @@ export function planVisits(features: string[], person: TourUser): Visit[] {
     return Object.entries(stops).flatMap(([name, { at, prepare, act, passes, shows }]) => {
       const isPersonal = typeof shows !== 'string' && !(shows instanceof RegExp);
       const text = isPersonal ? shows[person] : shows;
-      const path = at.startsWith('/') ? at : `${FORUM_PATH}/${at}`;
-      const isInForum = path.startsWith(FORUM_PATH);
+      const path = at.startsWith('/') ? at : `${FORUM_ADDRESS}/${at}`;
+      const isInForum = path.startsWith(FORUM_ADDRESS);
       return text ? [{ feature, name, path, prepare, act, passes, text, isPersonal, isInForum }] : [];
     });
   });

@@ -9,7 +9,7 @@ import { enlargeTexts } from './largeTexts';
 import { ENGLISH, getLook, type Look } from './looks';
 import { exposeNavigation, listScreenRoutes, openPath, readShownRoutes, watchRoutes } from './navigation';
 import { clearScreenshots, drawContactSheets, takeScreenshot } from './screenshots';
-import { FORUM_PATH, getFeature, listFeatures, planVisits, type TourUser, type Visit } from './stop';
+import { FORUM_ADDRESS, getFeature, listFeatures, planVisits, type TourUser, type Visit } from './stop';
 import { findTruncatedTexts } from './truncatedTexts';
 
 const chosenLooks = process.env.TOUR_LOOKS?.match(/\S+/g)?.map(getLook);
@@ -42,7 +42,7 @@ beforeAll(async () => {
   for (const { language } of allLooks) if (language !== ENGLISH) await offerLanguage(language);
   await exposeNavigation(app.phone);
   if (firstLook.hasLargeTexts) await enlargeTexts(app.phone);
-  await start(FORUM_PATH, firstLook);
+  await start(FORUM_ADDRESS, firstLook);
   await app.openTab('home');
   errors = collectErrors(app.phone);
 });
@@ -110,7 +110,7 @@ describe.each(rounds)('$person', ({ person, looks }) => {
   const onArrival = { ...firstLook, ...looks[0], language: ENGLISH };
 
   beforeAll(async () => {
-    await openPath(app.page, FORUM_PATH);
+    await openPath(app.page, FORUM_ADDRESS);
     await app.openTab('home');
     await app.page.setViewportSize(onArrival.size);
     await changeTheme(app.page, onArrival.theme);

@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { existsSync, mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { EXPORTED_SANDBOX_HOST } from '../../e2e/support/testServers';
+import { EXPORTED_SANDBOX_HOST } from '../../e2e/support/addresses';
 import { compileDatabaseEngine } from './databaseEngine';
 import { generateProjects } from './generatedProjects';
 

@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { PHONE_VIEWPORT } from '../../e2e/support/browser';
+import { PHONE } from '../../e2e/support/browser';
 import { retryUntilEmpty } from '../../e2e/support/retryUntilEmpty';
 import { sandbox } from '../../e2e/support/sandbox';
 import { createEventLocale, ENGLISH, getLook, themes } from '../../e2e/tour/looks';
@@ -35,7 +35,7 @@ export function createLayoutCheck() {
   const defaultLook = phone.system === 'android' ? 'dark' : 'own';
   const { LAYOUT_PICTURES: folder, LAYOUT_LOOK = defaultLook } = process.env;
   const { theme, language, size, hasLargeTexts } = getLook(LAYOUT_LOOK);
-  if (size !== PHONE_VIEWPORT || hasLargeTexts)
+  if (size !== PHONE || hasLargeTexts)
     throw new Error(`LAYOUT_LOOK can't set sizes, which come from the window: "${LAYOUT_LOOK}"`);
   const contactSheets = folder ? new ContactSheets(phone.system, folder) : undefined;
   /** Each fault with the first stop where it was found. */

@@ -3,12 +3,12 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type BrowserContext, chromium } from 'playwright-core';
+import { APP_FOLDER, APP_URL, EXPORTED_SANDBOX_HOST } from '../../e2e/support/addresses';
 import { App } from '../../e2e/support/app';
-import { PHONE_VIEWPORT } from '../../e2e/support/browser';
+import { PHONE } from '../../e2e/support/browser';
 import startAppServer from '../../e2e/support/globalSetup';
 import stopAppServer from '../../e2e/support/globalTeardown';
 import { createSandboxClient } from '../../e2e/support/sandboxClient';
-import { APP_FOLDER, APP_URL, EXPORTED_SANDBOX_HOST } from '../../e2e/support/testServers';
 import { publicChannel } from '../../sandbox/documents';
 import { createFernlight } from '../../sandbox/events/fernlight';
 import { type EventSize, generateEvent } from '../../sandbox/events/generateEvent';
@@ -86,7 +86,7 @@ const openPhone = (folder: string, sandbox: string, args: string[]): Promise<Bro
       ...args,
     ],
     baseURL: APP_URL,
-    viewport: PHONE_VIEWPORT,
+    viewport: PHONE,
     deviceScaleFactor: 2,
     isMobile: true,
     hasTouch: true,

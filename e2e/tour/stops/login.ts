@@ -2,7 +2,7 @@ import { loginTestIds } from '../../../src/screens/login/testIds';
 import type { App } from '../../support/app';
 import { idris, lars } from '../../support/fernlight';
 import { openPath } from '../navigation';
-import { FORUM_PATH, type Stops } from '../stop';
+import { FORUM_ADDRESS, type Stops } from '../stop';
 
 async function submitCode(app: App, person: typeof idris): Promise<void> {
   await app.askForCode(person);
@@ -20,7 +20,7 @@ async function freezeSuccessScreen(app: App): Promise<void> {
     const real = (window.realSetTimeout = setTimeout);
     window.setTimeout = (run, delay, ...rest) => (delay === 1000 ? 0 : real(run, delay, ...rest));
   }`);
-  await openPath(app.page, `${FORUM_PATH}/login/success`);
+  await openPath(app.page, `${FORUM_ADDRESS}/login/success`);
   await app.heading('Success!').waitFor();
   await app.page.evaluate('void (window.setTimeout = window.realSetTimeout)');
 }
