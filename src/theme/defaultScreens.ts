@@ -5,7 +5,10 @@ export interface DefaultScreen {
   name: TextKey;
   pageId: string;
   pageIcon: string;
-  /** Whether the event guide links to the page when the event configures no quick links. */
+  /**
+   * Whether the event guide links to the page when the event configures no quick links. The More tab has a list of its
+   * own, `systemPages`.
+   */
   displayOnMoreTab: boolean;
 }
 

@@ -42,7 +42,7 @@ const isAmong = (sessions: BookableSession[], id: string) => sessions.some((sess
 /** Returns the errors of the first rule that is broken. The rules check the schedule as it would be after the swap. */
 export function validateSwap(swap: Swap): ValidationError[] {
   const kept = swap.held.filter(({ id }) => !isAmong(swap.removed, id));
-  const rules = [checkModification, checkEachSession, checkGroups, checkHours, checkCount];
+  const rules = [checkModification, checkEachSession, checkGroups, checkOverlaps, checkCount];
   return rules.map((rule) => rule(swap, kept)).find((objections) => objections.length > 0) ?? [];
 }
 
@@ -97,7 +97,7 @@ const overlap = (one: BookableSession, other: BookableSession) =>
   Date.parse(one.startTime ?? '') < Date.parse(other.endTime ?? '') &&
   Date.parse(other.startTime ?? '') < Date.parse(one.endTime ?? '');
 
-function checkHours({ added }: Swap, kept: BookableSession[]): ValidationError[] {
+function checkOverlaps({ added }: Swap, kept: BookableSession[]): ValidationError[] {
   return added.flatMap((session, index) =>
     [...kept, ...added.slice(0, index)]
       .filter((other) => overlap(session, other))

@@ -41,12 +41,12 @@ export function canWatchNow(
   );
 }
 
-const INTERMISSIONS = ['preMeeting', 'postMeeting', 'meetingEnded'] as const;
+const NO_STREAM_REASONS = ['preMeeting', 'postMeeting', 'meetingEnded'] as const;
 
 /** Why there is no stream to watch. */
-export type NoStreamReason = (typeof INTERMISSIONS)[number];
+export type NoStreamReason = (typeof NO_STREAM_REASONS)[number];
 
-function explainSilence(
+function findNoStreamReason(
   { streamStatus, sessionStatus }: StreamStatuses,
   isSessionEnded: boolean,
 ): NoStreamReason {
@@ -68,8 +68,8 @@ export function getNoStreamReason(
   isSessionEnded: boolean,
 ): NoStreamReason | undefined {
   if (statuses.streamStatus === STREAM_STATUS.PROCESSING) return undefined;
-  const next = explainSilence(statuses, isSessionEnded);
-  return current && INTERMISSIONS.indexOf(current) > INTERMISSIONS.indexOf(next) ? current : next;
+  const next = findNoStreamReason(statuses, isSessionEnded);
+  return current && NO_STREAM_REASONS.indexOf(current) > NO_STREAM_REASONS.indexOf(next) ? current : next;
 }
 
 /**
