@@ -57,7 +57,6 @@ export async function closeDatabase(name: string): Promise<void> {
 
 export async function deleteDatabase(name: string): Promise<void> {
   await replication.stopReplication(name);
-  replication.noteLoss(name);
   await engine.deleteDatabase(name);
 }
 
