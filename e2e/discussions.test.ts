@@ -73,11 +73,18 @@ it('leads from a thread back to the room after another login', async () => {
   await message(attendee, 'Buy my chalk!').waitFor();
 });
 
-it("lets the moderator delete somebody else's message", async () => {
+it("lets the moderator delete somebody else's message, to which nobody can reply any more", async () => {
+  await hold(message(attendee, 'Buy my chalk!'));
+  await attendee.press('Reply');
+  await attendee.page.getByPlaceholder('Reply', { exact: true }).fill('Which colours?');
   await hold(message(moderator, 'Buy my chalk!'));
   await moderator.press('Delete');
   await moderator.press('Delete message');
-  await message(attendee, 'Buy my chalk!').waitFor({ state: 'detached' });
+  await attendee.page.getByText('Message deleted').waitFor();
+  expect(await shown(attendee, chatTestIds.SEND_BUTTON).isDisabled()).toBe(true);
+  await attendee.goBack();
+  await message(attendee, 'Chalk, mostly.').waitFor();
+  expect(await message(attendee, 'Buy my chalk!').count()).toBe(0);
 });
 
 it('carries a picture without a text', async () => {

@@ -22,12 +22,36 @@ it('brings two attendees to the forum', async () => {
   await logInAs(reader, aiko);
 });
 
+async function chooseRecipient({ page }: App, firstName: string): Promise<void> {
+  await page.getByTestId('new-message-search-input').fill(firstName);
+  await page.getByRole('button', { name: new RegExp(firstName) }).click();
+}
+
+it('lists a first message that could not be sent, until it is discarded', async () => {
+  const { page } = reader;
+  await messagesEntry(/^Messages/).click();
+  await reader.press('Start new message');
+  await chooseRecipient(reader, 'Idris');
+  await messageInput(reader).waitFor();
+  await sandbox.fail('chat', 500);
+  await sendMessage(reader, 'Any chalk left?');
+  await page.getByRole('button', { name: 'Resend' }).waitFor();
+  await reader.goBack();
+  await page.getByRole('button', { name: /^Idris Falade Resend/ }).click();
+  await sandbox.restoreAll();
+  await hold(message(reader, 'Any chalk left?'));
+  await reader.press('Delete');
+  await reader.press('Delete message');
+  await reader.goBack();
+  await page.getByText('Say hi').waitFor();
+  await reader.restart(`${FORUM_ADDRESS}/me/me`);
+});
+
 it('tells somebody who has never chatted of a first message', async () => {
   await messagesEntry(/^Messages\s*$/).waitFor();
   await writer.restart(`${FORUM_ADDRESS}/me/messages`);
   await writer.page.getByTestId(chatTestIds.CREATE_MESSAGE).click();
-  await writer.page.getByTestId('new-message-search-input').fill('Aiko');
-  await writer.page.getByRole('button', { name: /Aiko Brandsma/ }).click();
+  await chooseRecipient(writer, 'Aiko');
   await sendMessage(writer, 'Who drew the signs?');
   await footer(writer, /^Message delivered/).waitFor();
   await messagesEntry(/^Messages 1 unread message/).waitFor();
@@ -83,7 +107,7 @@ it('offers to resend what has not arrived, also after a cut and with a token tha
   const caughtUp = writer.page.waitForResponse(/stream-chat\/channels\?/);
   await sandbox.restoreAll();
   await caughtUp;
-  await writer.page.getByRole('button', { name: /^Aiko Brandsma/ }).click();
+  await writer.page.getByRole('button', { name: /^Aiko Brandsma Resend/ }).click();
   await sandbox.expireChatTokens(nora.id);
   await writer.press('Resend');
   await message(reader, 'Still there?').waitFor();
@@ -139,10 +163,26 @@ it('lists a conversation whose next message comes before it could be read', asyn
   await reader.page.getByText('Coffee?').waitFor();
 });
 
+it('has one row for a new conversation whose first message is sent again', async () => {
+  await writer.restart(`${FORUM_ADDRESS}/me/messages`);
+  await writer.page.getByTestId(chatTestIds.CREATE_MESSAGE).click();
+  await chooseRecipient(writer, 'Lars');
+  await messageInput(writer).waitFor();
+  await sandbox.fail('chat', 500);
+  await sendMessage(writer, 'Red or blue?');
+  await writer.page.getByRole('button', { name: 'Resend' }).waitFor();
+  await sandbox.restoreAll();
+  await writer.press('Resend');
+  await footer(writer, /^Message delivered/).waitFor();
+  await writer.goBack();
+  const rows = writer.page.getByRole('button', { name: /^Lars Engelbrektsson/ });
+  await rows.getByText('Red or blue?').waitFor();
+  expect(await rows.count()).toBe(1);
+});
+
 const inGroup = { eventId: FERNLIGHT_ID, from: idris.id, to: `${aiko.id}, ${nora.id}` };
 
 it('gives a group its row when somebody writes in it, and keeps it apart from its members', async () => {
-  await writer.restart(`${FORUM_ADDRESS}/me/messages`);
   await writer.page.getByText('From my tablet').waitFor();
   await sandbox.chat('write', { ...inGroup, text: 'Dinner, you two?' });
   for (const app of [writer, reader]) {

@@ -70,9 +70,9 @@ test('what could not be sent stays, and never hides what is older', async () => 
 });
 
 test.each([
-  { case: 'that came between those that it held and the newest', now: 150, first: 1 },
-  { case: 'without a gap after a busy time', now: 5_000, first: 4_851 },
-])('a thread holds the replies $case', async ({ now, first }) => {
+  { case: 'all replies when the newest page reaches those that it held', now: 60, first: 1 },
+  { case: 'only the newest page when there are others in between', now: 150, first: 101 },
+])('a thread holds $case', async ({ now, first }) => {
   const { client, channel } = setUpChannel({ held: 0, now: 0 });
   const reply = { cid: 'room:signs', parent_id: 'parent' };
   const replies = (from: number, to: number) =>

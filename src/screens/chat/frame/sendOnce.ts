@@ -21,19 +21,22 @@ async function send(channel: Channel, message: Message, options: Parameters<Send
   return answer;
 }
 
-/** Says of a message what becomes of it. The kit would show one that is sent again as delivered. */
+/**
+ * Sends a message, and keeps the status of the phone's copy current for all views. The kit updates only the view that
+ * sends, not the list of conversations, and shows a message as delivered while it is sent again.
+ */
 export const sendOnce =
   (channel: Channel): Send =>
   async (_, message, options) => {
     const showStatus = (status: string) => {
       const copy = findOwnCopy(channel, message);
-      if (copy && copy.status !== status) replaceOwnCopy(channel, { ...copy, status });
+      if (copy) replaceOwnCopy(channel, { ...copy, status });
     };
     showStatus('sending');
-    try {
-      return await send(channel, message, options);
-    } catch (error) {
+    const answer = await send(channel, message, options).catch((error) => {
       showStatus('failed');
       throw error;
-    }
+    });
+    replaceOwnCopy(channel, answer.message);
+    return answer;
   };

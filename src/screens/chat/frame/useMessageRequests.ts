@@ -6,7 +6,6 @@ import { useFocusCheck } from '@/components/navigationAccessors';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
 import { useShowAlert } from '@/shared/alerts/useShowAlert';
-import { replaceOwnCopy } from './ownCopy';
 import { saveEdit } from './saveEdit';
 import { sendOnce } from './sendOnce';
 
@@ -95,7 +94,7 @@ export function useMessageRequests(
   const send: Requests['doSendMessageRequest'] = (...request) =>
     whileSending(() =>
       sendOnce(channel)(...request).catch((error) => {
-        const resend = () => send(...request).then(({ message }) => replaceOwnCopy(channel, message));
+        const resend = () => send(...request);
         if (!isInSight()) outboxes.get(client)?.unsent.push({ text: request[1].text, isInSight, resend });
         throw error;
       }),

@@ -12,15 +12,15 @@ import {
 } from 'stream-chat-expo';
 import { ContactListPlaceholder } from '@/components/placeholders/contactPlaceholders';
 import { WhenSlow } from '@/components/placeholders/WhenSlow';
-import { MESSAGING_TYPE } from '@/database/people/attendeeConstants';
 import { Logger } from '@/services/logging/logger';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
-import { isGroupChannel } from '../channelMembers';
+import { isConversation } from '../channelMembers';
 import { ChatOverlayProvider } from '../frame/ChatOverlayProvider';
 import { ChatLoadingError, useSyncAfterFailure } from '../frame/syncAfterFailure';
 import { ChannelPreview } from './ChannelPreview';
 import { CHANNEL_SORT, getChannelFilter } from './channelQuery';
 import { MessagesScreenView } from './MessagesScreenView';
+import { NewConversations, useNewConversations } from './NewConversations';
 import { useOpenNewMessage } from './useOpenNewMessage';
 
 type AddConversation = NonNullable<ChannelListProps['onNewMessageNotification']>;
@@ -33,7 +33,10 @@ const OPTIONS = { state: true, watch: true, limit: 25 };
 /** The last row scrolls clear of the floating button. */
 const LIST = { contentContainerStyle: { flexGrow: 1, paddingBottom: 96 } };
 
-const NoConversations = () => <MessagesScreenView onPress={useOpenNewMessage()} />;
+function NoConversations() {
+  const openNewMessage = useOpenNewMessage();
+  return useNewConversations().length > 0 ? null : <MessagesScreenView onPress={openNewMessage} />;
+}
 
 function Waiting() {
   const [since] = useState(Date.now);
@@ -48,12 +51,25 @@ function Waiting() {
 const Reconnecting = () =>
   useChatContext().isOnline === false ? <ChannelListHeaderNetworkDownIndicator /> : null;
 
-/** Above the first row, which the kit's own place for it covers. */
-function Failure() {
+/** Also shows the list's error, with which the kit would cover the first row. */
+function ListHeader() {
   const { error } = useChannelsContext();
   const sync = useSyncAfterFailure(error);
-  return error ? <ChannelListHeaderErrorIndicator onPress={sync} /> : null;
+  return (
+    <>
+      {error && <ChannelListHeaderErrorIndicator onPress={sync} />}
+      <NewConversations />
+    </>
+  );
 }
+
+/** Replaces a list that could not be loaded. */
+const ListError = () => (
+  <>
+    <NewConversations />
+    <ChatLoadingError />
+  </>
+);
 
 const COMPONENTS: ComponentOverrides = {
   ChannelPreview,
@@ -61,16 +77,15 @@ const COMPONENTS: ComponentOverrides = {
   ChannelListHeaderNetworkDownIndicator: () => null,
   ChannelListLoadingIndicator: Waiting,
   EmptyStateIndicator: NoConversations,
-  ListHeaderComponent: Failure,
-  LoadingErrorIndicator: ChatLoadingError,
+  ListHeaderComponent: ListHeader,
+  LoadingErrorIndicator: ListError,
 };
 
 /** A channel gets its row with its first message, not when it is made. */
 const ignore = () => undefined;
 
 /** The kit lists any channel in which a message arrives, whatever the filter: the rooms of discussions too. */
-const onlyConversations = (channels: Channel[]) =>
-  channels.filter((channel) => channel.type === MESSAGING_TYPE.ATTENDEE_MESSAGING || isGroupChannel(channel));
+const onlyConversations = (channels: Channel[]) => channels.filter(isConversation);
 
 /**
  * The kit would ask once for a conversation that begins, and leave it out for good when that fails. With the next

@@ -5,6 +5,7 @@ import { useIsOffline } from '@/services/network';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useChannelSearch } from '../useChannelSearch';
 import { CHANNEL_SORT, getChannelFilter } from './channelQuery';
+import { findNewConversations } from './findNewConversations';
 
 type Answer = 'checking' | 'some' | 'none' | 'failed';
 
@@ -17,9 +18,14 @@ export function useHasChannels(client: StreamChat | undefined): Answer {
   const [retries, retry] = useReducer((count: number) => count + 1, 0);
   useRetryAfterFailure(answer === 'failed', retry);
   const isAsking = isFocused && !isOffline && answer !== 'some';
-  const findOne = useEffectEvent((userId: string) =>
-    getChannels(getChannelFilter(userId), CHANNEL_SORT, { state: true, watch: false, limit: 1 }),
-  );
+  const findAnswer = useEffectEvent(async (chat: StreamChat, userId: string): Promise<Answer | undefined> => {
+    if (findNewConversations(chat).length > 0) return 'some';
+    const options = { state: true, watch: false, limit: 1 };
+    const found = await getChannels(getChannelFilter(userId), CHANNEL_SORT, options);
+    if (!found) return undefined;
+    if ('error' in found) return 'failed';
+    return found.channelList.length > 0 ? 'some' : 'none';
+  });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each retry asks again
   useEffect(() => {
@@ -27,12 +33,9 @@ export function useHasChannels(client: StreamChat | undefined): Answer {
     if (!client || !userId || !isAsking) return;
     let isWanted = true;
     const check = async () => {
-      const found = await findOne(userId);
-      if (!isWanted || !found) return;
+      const found = await findAnswer(client, userId);
       // The list is the first to run the kit: a transition draws it apart from that.
-      startTransition(() =>
-        setAnswer('error' in found ? 'failed' : found.channelList.length ? 'some' : 'none'),
-      );
+      if (isWanted && found) startTransition(() => setAnswer(found));
     };
     void check();
     const { unsubscribe } = client.on(({ type, online }) => {
