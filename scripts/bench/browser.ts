@@ -41,6 +41,15 @@ async function fillGuide(app: App, event: DemoEvent): Promise<number> {
   return (appearances[guideTestIds.SCREEN] ?? 0) - (appearances['home-tab'] ?? 0);
 }
 
+/** Resolves in the frame in which a heading appears. A locator's `waitFor` checks too rarely, up to 100 ms apart. */
+const waitForHeading = ({ page }: App, name: string) =>
+  page.waitForFunction(
+    (text) =>
+      [...document.querySelectorAll('[role=heading], h1')].some((element) => element.textContent === text),
+    name,
+    { polling: 'raf' },
+  );
+
 async function showChange(app: App, event: DemoEvent, { documents }: World): Promise<number> {
   const session = event.documents.find(({ type }) => type === 'Session') as SeedDocument;
   await app.restart(getEventPath(event, `schedule/sessions/${session.id}`));
@@ -50,7 +59,7 @@ async function showChange(app: App, event: DemoEvent, { documents }: World): Pro
   for (let change = 0; change < 20; change += 1) {
     const name = `Change ${String.fromCharCode(65 + change)}`;
     documents.save(event, { ...session, name });
-    times.push(await timeOnce(() => app.heading(name).waitFor()));
+    times.push(await timeOnce(() => waitForHeading(app, name)));
   }
   return median(times);
 }
