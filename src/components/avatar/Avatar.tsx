@@ -56,7 +56,7 @@ export function Avatar({
   const [loadedImage, setLoadedImage] = useState<string>();
   const source = useMemo(() => getImageUrlWithResizing(profileImage), [profileImage]);
   const isPhotoShown = !!profileImage && loadedImage === profileImage;
-  const attempt = useImageRetryKey(isPhotoShown);
+  const retryKey = useImageRetryKey(isPhotoShown);
   const border = contactItemStyle.avatarBorder ?? styles.lists.attendeeListAvatar.borderStyle;
 
   return (
@@ -80,7 +80,7 @@ export function Avatar({
       )}
       {profileImage && (
         <Image
-          key={attempt}
+          key={retryKey}
           {...resolveTestId({ testID }, '-image')}
           accessibilityIgnoresInvertColors
           aria-hidden

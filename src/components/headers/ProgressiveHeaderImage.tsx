@@ -32,7 +32,7 @@ const FADE_DURATION_MS = 200;
 function RemotePhoto({ imageSource, placeholderName = 'profile_image_placeholder', style }: Props) {
   const { placeholderOverlay } = useStylesContext().styles.headers.headerImage;
   const [hasLoaded, setHasLoaded] = useState(false);
-  const attempt = useImageRetryKey(hasLoaded);
+  const retryKey = useImageRetryKey(hasLoaded);
   const [opacity] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
@@ -55,7 +55,7 @@ function RemotePhoto({ imageSource, placeholderName = 'profile_image_placeholder
         <PlaceholderImage name={placeholderName} style={StyleSheet.absoluteFill} />
       </Animated.View>
       <Image
-        key={attempt}
+        key={retryKey}
         {...injectTestId('Header-image')}
         accessibilityIgnoresInvertColors
         accessibilityLabel=""

@@ -22,13 +22,13 @@ interface Props extends Omit<ImageProps, 'source' | 'placeholder' | 'style' | 'o
 export function Photo({ uri, placeholderName, style, testID, accessibilityLabel = '', ...others }: Props) {
   const [loadedUri, setLoadedUri] = useState<string>();
   const isLoaded = !!uri && loadedUri === uri;
-  const attempt = useImageRetryKey(isLoaded);
+  const retryKey = useImageRetryKey(isLoaded);
   return (
     <View testID={testID} style={[styles.frame, style as ViewProps['style']]}>
       {isLoaded ? null : <PlaceholderImage name={placeholderName} style={StyleSheet.absoluteFill} />}
       {uri ? (
         <Image
-          key={attempt}
+          key={retryKey}
           accessibilityIgnoresInvertColors
           accessibilityLabel={accessibilityLabel}
           contentFit="cover"

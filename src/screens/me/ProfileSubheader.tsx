@@ -27,7 +27,7 @@ const { SUBHEADER } = meTestIds;
 export function ProfileSubheader({ name, imageUrl, onViewAndEditProfile }: Props) {
   const themed = useThemedStyles(themedStyles);
   const [loadedUrl, setLoadedUrl] = useState<string>();
-  const attempt = useImageRetryKey(loadedUrl === imageUrl);
+  const retryKey = useImageRetryKey(loadedUrl === imageUrl);
   const label = useLocale().translate('Profile-ProfileSubheader-ViewAndEditProfile');
   return (
     <View {...injectTestId(SUBHEADER)} style={styles.row}>
@@ -35,7 +35,7 @@ export function ProfileSubheader({ name, imageUrl, onViewAndEditProfile }: Props
         <Icon name="profile_medium" style={themed.icon} />
         {imageUrl ? (
           <Image
-            key={attempt}
+            key={retryKey}
             source={imageUrl}
             accessibilityIgnoresInvertColors
             onLoad={() => setLoadedUrl(imageUrl)}

@@ -51,7 +51,7 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
   const [sent, setSent] = useState<{ choices: string[]; isLate: boolean; count: number }>();
   const { refetch } = earlier;
   const navigation = useNavigationRef();
-  const tellUnlessTaken = useAnswerFailureAlert(eventId, sessionId, name);
+  const showAnswerFailure = useAnswerFailureAlert(eventId, sessionId, name);
   const settle = useCallback(
     async (questionId: string, choices: string[], error?: unknown) => {
       /**
@@ -69,7 +69,7 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
       const isRefused = CombinedGraphQLErrors.is(error);
       const isLate = isRefused && (await withTimeout(MAX_NOTICE_DELAY_MS, findOutIfLate(), false));
       if (error && !navigation.current.isFocused()) {
-        void tellUnlessTaken(choices, isLate);
+        void showAnswerFailure(choices, isLate);
         return;
       }
       setSent((before) => ({ choices, isLate, count: (before?.count ?? 0) + 1 }));
@@ -77,7 +77,7 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
       // fetched.
       if (error && !isRefused) void tryFetch(refetch);
     },
-    [client, eventId, sessionId, pollId, locale, refetch, navigation, tellUnlessTaken],
+    [client, eventId, sessionId, pollId, locale, refetch, navigation, showAnswerFailure],
   );
   const { submit, ...answers } = usePollAnswers(
     { eventId, sessionId, attendeeId, earlierChoices: earlier.choices },

@@ -46,14 +46,14 @@ export function AttendeeFilterBar({
   const { eventId } = useEventContext();
   const { translate } = useLocale();
   const styles = useStylesContext().styles.screens.filters;
-  const storeFilters = useSaveAttendeeFilters();
+  const saveFilters = useSaveAttendeeFilters();
   // Filters that are still being stored. A second tap adds to them.
   const [unstored, setUnstored] = useState<ActiveAttendeeFilters>();
   const active = unstored ?? activeAttendeeFilters;
 
   async function store(next: ActiveAttendeeFilters): Promise<void> {
     setUnstored(next);
-    await storeFilters(next);
+    await saveFilters(next);
     setUnstored((latest) => (latest === next ? undefined : latest));
   }
 

@@ -54,7 +54,7 @@ export function MessagingChat({
   testID = 'messaging-chat',
 }: MessagingChatProps) {
   const { translate } = useLocale();
-  const distanceBelowHeader = useKeyboardVerticalOffset();
+  const keyboardVerticalOffset = useKeyboardVerticalOffset();
   const { profile: sender } = useUserInfo();
   const recipientName = formatPerson.fullName({ person: attendee, translate });
   const partners = useMemo(() => {
@@ -71,7 +71,7 @@ export function MessagingChat({
         components={COMPONENTS}
         fullName={recipientName}
         messageActionsList={ACTIONS}
-        keyboardOffset={distanceBelowHeader + keyboardOffset}
+        keyboardOffset={keyboardVerticalOffset + keyboardOffset}
         testID={testID}
         messageContent={
           <>

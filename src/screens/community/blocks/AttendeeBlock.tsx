@@ -55,7 +55,7 @@ function PhotoCloud({ photos, onPress }: { photos: readonly string[]; onPress: (
 export function AttendeeBlock({ openAttendees, profileImages = [], ...block }: Props) {
   const { translate } = useLocale();
   const themed = useThemedStyles(blockTextStyles);
-  const entry = useBlockEntryAnimation(block);
+  const entryAnimation = useBlockEntryAnimation(block);
   const invitation = (
     <>
       <Text
@@ -78,7 +78,7 @@ export function AttendeeBlock({ openAttendees, profileImages = [], ...block }: P
   return (
     <View style={[blockLayout.block, styles.withCloud]}>
       <PhotoCloud photos={profileImages} onPress={openAttendees} />
-      <AnimationViewWrapper style={entry}>{invitation}</AnimationViewWrapper>
+      <AnimationViewWrapper style={entryAnimation}>{invitation}</AnimationViewWrapper>
     </View>
   );
 }

@@ -42,7 +42,7 @@ const CLOSE_GAP = {
 export function ConnectionsBlock(props: Props) {
   const { onViewAttendeePress, onViewConnectionsPress } = props;
   const { translate } = useLocale();
-  const entry = useBlockEntryAnimation(props, 'sideways');
+  const entryAnimation = useBlockEntryAnimation(props, 'sideways');
   const requests = useConnectionCards(props.pendingConnections);
   const connections = useConnectionCards(props.connections);
   const [isPendingMode, setIsPendingMode] = useState(false);
@@ -96,7 +96,7 @@ export function ConnectionsBlock(props: Props) {
         {translate(`ConnectionsBlock-${mode}-Title`)}
       </BlockTitle>
       <BlockBody testID={`${testID}-subtitle`}>{translate(`ConnectionsBlock-${mode}-Subtitle`)}</BlockBody>
-      <AnimationViewWrapper style={entry}>
+      <AnimationViewWrapper style={entryAnimation}>
         {mode === 'EmptyState' ? (
           props.onViewAttendeesList && (
             <BlockButton

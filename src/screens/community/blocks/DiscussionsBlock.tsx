@@ -35,7 +35,7 @@ export function DiscussionsBlock({
 }: DiscussionOptions & BlockProps) {
   const { translate } = useLocale();
   const titleStyle = useThemedStyles(sectionTitle);
-  const entry = useBlockEntryAnimation(block, 'upwards');
+  const entryAnimation = useBlockEntryAnimation(block, 'upwards');
   const sections = toDiscussionSections(discussions);
   const isButtonFirst = sections[0]?.tag === 'upcoming';
 
@@ -76,7 +76,7 @@ export function DiscussionsBlock({
           {translate('Community-DiscussionsBlock-Subtitle')}
         </BlockBody>
       ) : (
-        <AnimationViewWrapper style={entry}>
+        <AnimationViewWrapper style={entryAnimation}>
           <View {...injectTestId(LIST)}>{list}</View>
         </AnimationViewWrapper>
       )}

@@ -35,7 +35,7 @@ export function ProfileBlock(props: ProfileOptions & BlockProps & { testID?: str
   const { attendee, isAttendeeHidden, openEditProfile, testID = 'profile-block' } = props;
   const { translate } = useLocale();
   const isFirst = useBlockContext().index === 0;
-  const entry = useBlockEntryAnimation(props, 'upwards');
+  const entryAnimation = useBlockEntryAnimation(props, 'upwards');
   const mode = isAttendeeHidden ? 'Hidden' : attendee.profileImageUrl ? 'Incomplete' : 'NoPhoto';
 
   return (
@@ -52,7 +52,7 @@ export function ProfileBlock(props: ProfileOptions & BlockProps & { testID?: str
           testID={`${testID}-button`}
         />
       )}
-      <AnimationViewWrapper style={entry}>
+      <AnimationViewWrapper style={entryAnimation}>
         <View style={styles.card}>
           {mode === 'Hidden' && <HiddenAttendeeCard attendee={attendee} />}
           {mode === 'NoPhoto' && <BriefProfileCard item={attendee} onItemPress={() => props.openProfile()} />}

@@ -30,7 +30,7 @@ const DOUBLE_PRESS_MS = 600;
 export function RecommendationsBlock(props: Props) {
   const { recommendations, animationEnabled, trackRecommendation, testID = 'recommendations-block' } = props;
   const { translate } = useLocale();
-  const entry = useBlockEntryAnimation(props, 'sideways');
+  const entryAnimation = useBlockEntryAnimation(props, 'sideways');
 
   // The cards change one render later, because a layout animation has to be configured before the change.
   const [cards, setCards] = useState(recommendations);
@@ -67,7 +67,7 @@ export function RecommendationsBlock(props: Props) {
         {translate('RecommendationsBlock-Title')}
       </BlockTitle>
       <BlockBody testID={`${testID}-subtitle`}>{translate('RecommendationsBlock-Subtitle')}</BlockBody>
-      <AnimationViewWrapper style={entry}>
+      <AnimationViewWrapper style={entryAnimation}>
         <CardCarousel
           testID={`${testID}-list`}
           data={cards}

@@ -86,7 +86,7 @@ const Messages = memo(function Messages({
 }: ChatChannelViewProps & { onTextHeight: (height: number) => void }) {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
-  const distanceBelowHeader = useKeyboardVerticalOffset();
+  const keyboardVerticalOffset = useKeyboardVerticalOffset();
   const { upload } = useChatImageUpload(entity.type.toLowerCase(), entity.id);
 
   const doFileUploadRequest = useCallback<NonNullable<ChannelProps['doFileUploadRequest']>>(
@@ -134,7 +134,7 @@ const Messages = memo(function Messages({
         onReply={openThread}
         textInputProps={textInputProps}
         style={STYLE}
-        keyboardOffset={distanceBelowHeader}
+        keyboardOffset={keyboardVerticalOffset}
         testID={testID}
         messageContent={
           <>
