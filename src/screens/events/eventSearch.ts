@@ -21,7 +21,7 @@ interface EventSearchGroup {
 
 export type EventSearchOutcome = Record<'current' | 'past', EventSearchGroup>;
 
-interface EventSearchResponse extends Omit<EventSearchGroup, 'events'> {
+interface EventSearchAnswer extends Omit<EventSearchGroup, 'events'> {
   eventSearchResults: EventSearchResult[];
 }
 
@@ -34,7 +34,7 @@ interface SearchOptions {
   environments?: readonly string[];
 }
 
-interface BrandedEventsListResponse {
+interface BrandedEventsListAnswer {
   hasExceededMaxDisplayCount: boolean;
   hasHiddenEvents: boolean;
   visibleEventList?: EventSearchResult[];
@@ -95,7 +95,7 @@ export async function searchEvents(
           .query('isFullSearch', isFullSearch)
           .query(side, dateParamValue)
           .json(form),
-        ({ eventSearchResults, isExactMatch, isDemoEvent }: EventSearchResponse): EventSearchGroup => ({
+        ({ eventSearchResults, isExactMatch, isDemoEvent }: EventSearchAnswer): EventSearchGroup => ({
           events: readEvents(eventSearchResults).map((event) => ({ ...event, environment })),
           isExactMatch,
           isDemoEvent,
@@ -143,7 +143,7 @@ async function rememberDemoEvent(groups: EventSearchGroup[]): Promise<void> {
 /** Returns the events that a branded app offers without a search. */
 export async function getBrandedEventsInfo(): Promise<BrandedEventsInfo> {
   const { environment } = getSystemConfig();
-  const read = (list: BrandedEventsListResponse): BrandedEventsInfo => {
+  const read = (list: BrandedEventsListAnswer): BrandedEventsInfo => {
     const groups = separateCurrentUpcomingAndPastEvents(
       list.hasExceededMaxDisplayCount ? [] : readEvents(list.visibleEventList ?? []),
     );
