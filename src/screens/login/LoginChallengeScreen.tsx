@@ -66,7 +66,8 @@ function CodeChallengeScreen({ params, userSessionId: authorizationId, codeVerif
     const problem = await logIn({ proof, codeVerifier, onCodeAccepted }).catch(classifyLoginError);
     if (!problem || host.isLeft()) return;
     // If the same code was sent before, the service may have accepted it then, and only its response been lost.
-    if (isCodeUsed || (problem === 'INCORRECT_CODE' && code === unansweredCode.current)) {
+    const mayBeUsed = code === unansweredCode.current;
+    if (isCodeUsed || problem === 'ATTEMPT_EXPIRED' || (problem === 'INCORRECT_CODE' && mayBeUsed)) {
       startAnew(host);
       return;
     }

@@ -6,7 +6,7 @@ import type { TermsAndConsent } from '@/graphql/resolvers/login/termsAndConsent'
 import type { LoginType } from '@/navigation/routeParams';
 import type { EventKey } from '@/services/eventKey';
 import { localGql } from '@/services/gql';
-import { classifyLoginError, LoginError, throwUnknownLoginError } from '@/shared/login/loginErrors';
+import { classifyLoginError, LoginError, logLoginError } from '@/shared/login/loginErrors';
 
 const VERIFY_USER = localGql(`
   mutation verifyUser($environment: String!, $input: VerifyUserAuthSessionInput!) {
@@ -49,6 +49,7 @@ export interface LoginSessionResult {
 const FAILURE_RESULTS = {
   ACCOUNT_LOCKED: 'account_locked',
   INCORRECT_CODE: 'unauthorized',
+  ATTEMPT_EXPIRED: 'unknown',
   UNKNOWN_ERROR: 'unknown',
 };
 
@@ -66,8 +67,9 @@ export async function endLoginSession(
   } catch (failure) {
     if ('authCode' in proof && failure instanceof OauthError) throw failure;
     const problem = classifyLoginError(failure);
-    track({ id: loginType, result: FAILURE_RESULTS[problem], environment: event.environment }, event.eventId);
-    if (problem === 'UNKNOWN_ERROR') throwUnknownLoginError(failure);
+    const result = FAILURE_RESULTS[problem];
+    track({ id: loginType, result, environment: event.environment }, event.eventId);
+    if (result === 'unknown') logLoginError(failure);
     throw new LoginError(problem);
   }
 }
