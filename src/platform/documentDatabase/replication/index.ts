@@ -8,6 +8,12 @@ import { GatewayError, UnreadableDocumentsError } from './gatewayError';
 import { type Backlog, FEED_START, type Pull, pullToEnd } from './pull';
 import { pullContinuously } from './pullContinuously';
 
+/**
+ * Time after which a return to the app reads the feed from its beginning again. Phones may keep the app in memory for
+ * days, and the gateway may have been restored from a backup since.
+ */
+const RESYNC_INTERVAL_MS = 12 * 60 * 60_000;
+
 type StopListener = (notice: ReplicationStopNotice) => void;
 
 interface Replication {
@@ -54,13 +60,17 @@ export async function replicate(
   const prepare = async () => {
     await end(previous);
     // Each return to the app starts a new continuous replication, which continues where the previous one has stopped.
-    const isReturn = isContinuous && backlog.replicationKey === replicationKey;
-    if (!resetCheckpoint || isReturn) return;
+    const canContinue =
+      isContinuous &&
+      backlog.replicationKey === replicationKey &&
+      Date.now() - (backlog.resyncedAt ?? 0) < RESYNC_INTERVAL_MS;
+    if (!resetCheckpoint || canContinue) return;
     // Resets the stored position, so that `pullToEnd` reads the whole feed. If it is interrupted, the next replication
     // continues where it stopped. A continuous replication keeps the position, and reads older changes again with
     // `resync`.
     if (!isContinuous) await store.storePulled(replicatorId, [], FEED_START);
     backlog.replicationKey = replicationKey;
+    backlog.resyncedAt = Date.now();
     backlog.resyncFrom = FEED_START;
   };
   const run = async (): Promise<Error | undefined> => {
@@ -94,7 +104,7 @@ export async function replicate(
 
 /**
  * Has to be called before documents are deleted on the phone, because only reading the whole feed again restores them.
- * Without this call, the next continuous replication continues where the previous one stopped, even if it is called
+ * Without this call, the next continuous replication may continue where the previous one stopped, even if it is called
  * with `resetCheckpoint`.
  */
 export function requireFullPull(databaseName: string): void {

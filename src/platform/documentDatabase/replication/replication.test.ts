@@ -407,6 +407,26 @@ test('each return to the app first loads the latest changes, and then documents 
   expect(await countDocuments()).toBe(SESSIONS);
 });
 
+test('after the gateway was restored from a backup, a phone that kept the app in memory gets live changes again', async () => {
+  const { now } = Date;
+  const setClock = (hours: number) =>
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + hours * 60 * 60_000);
+  change('s2', { name: 'Later than the backup' });
+  await pull({ reset: true });
+  await sandbox.stop();
+  // The sandbox's feed starts at the current time, so this one ends before the phone's position.
+  setClock(-1);
+  sandbox = await startSandbox({ events: () => [event] });
+  setClock(12);
+
+  const send = jest.spyOn(WebSocket.prototype, 'send');
+  await pull({ isContinuous: true, reset: true });
+  await waitUntil(() => send.mock.calls.some(([message]) => message === '[]'));
+  change('s1', { name: 'Live' });
+  await waitUntil(async () => (await nameOf('s1')) === 'Live');
+  expect(await nameOf('s2')).toBe('Talk');
+});
+
 test('changes that arrive while the store is busy are stored together', async () => {
   const sizes: number[] = [];
   const position = sandbox.world.documents.changes(channels, 0, false).at(-1)?.seq;
