@@ -83,6 +83,8 @@ export const TOAST_TYPES = {
   CONNECT_SUCCESS: 'CONNECT_SUCCESS',
   /** The other attendee had already invited the user. */
   CONNECT_CROSSED: 'CONNECT_CROSSED',
+  /** The other attendee had already accepted the invitation that the user wanted to cancel. */
+  CONNECT_ACCEPTED: 'CONNECT_ACCEPTED',
   CONNECT_ERROR: 'CONNECT_ERROR',
   DISMISS_ERROR: 'DISMISS_ERROR',
 } as const;

@@ -112,10 +112,12 @@ function changeConnectionsOf(
   const variables = { attendeeId, criteria: { limit: MAX_SIZE } };
   cache.updateQuery({ query: SEARCH_ATTENDEE_MUTUAL_CONNECTIONS, variables }, (result) => {
     const list = result?.searchAttendeeMutualConnections;
-    if (!list) return;
+    const entries = list?.data ?? [];
+    const data = change(entries);
+    if (!list || data === entries) return;
     const totalCount = Math.max(0, (list.paging?.totalCount ?? 0) + growth);
     const paging = list.paging && { ...list.paging, totalCount };
-    return { searchAttendeeMutualConnections: { ...list, paging, data: change(list.data ?? []) } };
+    return { searchAttendeeMutualConnections: { ...list, paging, data } };
   });
 }
 
@@ -140,7 +142,9 @@ export function addUserToConnectionsOf(
     profileImageUrl: user.profileImageUrl ?? null,
     mutual: false,
   };
-  changeConnectionsOf(cache, attendeeId, 1, (entries) => [...entries, entry]);
+  changeConnectionsOf(cache, attendeeId, 1, (entries) =>
+    entries.some((listed) => listed.attendeeId === entry.id) ? entries : [...entries, entry],
+  );
 }
 
 export function removeFromConnectionsOf(cache: ApolloCache, attendeeId: string, removedId: string): void {

@@ -67,9 +67,20 @@ export function useConnectionActions(options: Options) {
         didUpdateConnectionCallback?.(true);
     },
 
-    async cancelOrRemoveConnection(other: OtherAttendee): Promise<void> {
-      if (!(await settle(requests.cancelOrRemove(other), TOAST_TYPES.DISMISS_ERROR))) return;
+    /** Withdraws an invitation. If the other attendee has already accepted it, the connection is kept. */
+    async cancelInvitation(other: OtherAttendee): Promise<void> {
+      const outcome = await settle(requests.cancel(other), TOAST_TYPES.DISMISS_ERROR);
+      if (!outcome) return;
+      if (outcome === TOAST_TYPES.CONNECT_ACCEPTED) {
+        addUserToConnectionsOf(cache, other.id, profile);
+        setConnectionToast({ type: outcome, visible: true });
+      }
       didUpdateConnectionCallback?.(true);
+    },
+
+    async removeConnection(other: OtherAttendee): Promise<void> {
+      if (await settle(requests.remove(other), TOAST_TYPES.DISMISS_ERROR))
+        didUpdateConnectionCallback?.(true);
     },
   };
 }

@@ -14,13 +14,14 @@ import { logger } from './useAttendeeDetail';
 const TITLES = {
   CONNECT_SUCCESS: 'Connect-Toast-Message',
   CONNECT_CROSSED: 'Connection-Accept',
+  CONNECT_ACCEPTED: 'Connection-Connected',
   CONNECT_ERROR: 'Connect-Error-Toast-Message',
   DISMISS_ERROR: 'Recommendation-Dismiss-Error-Header',
 } as const;
 
 /**
- * Returns the function that reports a result. If the user has left the profile, it shows only errors, in an alert with
- * the attendee's name.
+ * Returns the function that reports a result. If the user has left the profile, it shows only unexpected results, in an
+ * alert with the attendee's name.
  */
 function useReport(name: string, showToast: (toast: ConnectionToast) => void) {
   const { translate } = useLocale();
@@ -39,6 +40,7 @@ function ResultToast({ toast, onDismiss }: { toast?: ConnectionToast; onDismiss:
   const contents = {
     CONNECT_SUCCESS: { testID: 'connect-snackbar' },
     CONNECT_CROSSED: { testID: 'connect-crossed-snackbar' },
+    CONNECT_ACCEPTED: { testID: 'connect-accepted-snackbar' },
     CONNECT_ERROR: { testID: 'connect-error-snackbar' },
     DISMISS_ERROR: {
       body: translate('Generic-ErrorAlert-Body'),
@@ -82,7 +84,7 @@ export function useConnectionControls(other: OtherAttendee, name: string) {
 
   async function confirm(): Promise<void> {
     if (isBusy) return;
-    await run(actions.cancelOrRemoveConnection);
+    await run(question === 'Cancel' ? actions.cancelInvitation : actions.removeConnection);
     setQuestion(undefined);
   }
 
