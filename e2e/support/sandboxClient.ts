@@ -78,6 +78,8 @@ export function createSandboxClient(getUrl: () => string | undefined) {
       ),
     moderateQuestion: (session: string, question: string, status: string) =>
       send('POST', 'graphql/moderateQuestion', { session, question, status }),
+    displayQuestion: (session: string, question: string) =>
+      send('POST', 'graphql/displayQuestion', { session, question }),
     switchQA: (session: string, state: 'open' | 'closed' | 'off') =>
       send('POST', 'graphql/switchQA', { session, state }),
     appointModerator: (session: string, email: string) =>

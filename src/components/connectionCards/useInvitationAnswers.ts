@@ -13,14 +13,15 @@ type Answer = 'accept' | 'ignore';
 
 /**
  * Returns the function that answers an invitation, and which answer is being sent. Only one can be sent at a time.
+ * `isMisplaced` tells whether the current press may be meant for another invitation.
  */
-export function useInvitationAnswers<Item>(item: Item, onError: OnAnswerError) {
+export function useInvitationAnswers<Item>(item: Item, onError: OnAnswerError, isMisplaced?: () => boolean) {
   const [busyWith, setBusyWith] = useState<Answer>();
 
   async function answer(kind: Answer, send: SendAnswer<Item>): Promise<boolean> {
     // After an answer, the next card takes this card's position. A second, accidental press must not answer that
     // invitation, too.
-    if (busyWith || isAccidentalRepeatPress()) return false;
+    if (busyWith || isAccidentalRepeatPress() || isMisplaced?.()) return false;
     setBusyWith(kind);
     try {
       return !!(await send(item, onError))?.success;

@@ -2,6 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as announcementQueries from '@/database/announcements/announcementQueries';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { createAnnouncements } from '@/replication/announcements/ingestMessages';
+import { wait } from '@/services/wait';
+import { pressWithTouch } from '@/testing/pressWithTouch';
 import { setUpAppointments, testAppointment } from '@/testing/setUpAppointments';
 import { spyOnTimeouts } from '@/testing/spyOnTimeouts';
 import { channelOf } from '../../../sandbox/services/announcements/channels';
@@ -36,6 +38,23 @@ test('an invitation disappears from the list after it was declined', async () =>
 
   await act(async () => timers.runOut());
   await screen.findByText('No announcements yet');
+});
+
+test('an answer to an invitation that has just moved is ignored, and can be repeated', async () => {
+  await invite('tea');
+  await invite('tea', { action: 'UPDATE' }, 'change');
+  await phone.renderScreen(AnnouncementsScreen);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+  await act(() => receive('lunch', channelOf(event), { body: 'Lunch is served' }));
+  await screen.findByText('Lunch is served');
+  const [decline] = screen.getAllByText('Decline');
+  if (!decline) throw new Error('There is no invitation');
+  pressWithTouch(decline);
+  expect(decline).toBeOnTheScreen();
+  clock.mockRestore();
+  await act(() => wait(700));
+  pressWithTouch(decline);
+  await screen.findByText('You have declined');
 });
 
 test("an invitation that was accepted on another device can't be answered again", async () => {

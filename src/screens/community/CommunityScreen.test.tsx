@@ -4,6 +4,7 @@ import * as pauses from '@/platform/network/withJitter';
 import { wait } from '@/services/wait';
 import { removeInvitation } from '@/shared/connections/connectionCache';
 import { holdResponse } from '@/testing/holdResponse';
+import { pressWithTouch } from '@/testing/pressWithTouch';
 import { setUpPhone } from '@/testing/setUpPhone';
 import type { DemoAttendee } from '../../../sandbox/events/types';
 import { contactIdOf } from '../../../sandbox/services/graphql/profiles';
@@ -82,7 +83,7 @@ describe('after the login', () => {
     expect(screen.getByTestId('recommendation-card-profile-Cleo')).toBeOnTheScreen();
   });
 
-  test('the card of an accepted invitation stays for a moment, but not one that was answered on another device', async () => {
+  function receiveInvitations() {
     const requestedDate = '2030-05-01T08:00:00.000Z';
     event.connections = ['Ben', 'Cleo'].map((from) => ({
       from,
@@ -90,6 +91,10 @@ describe('after the login', () => {
       state: 'waiting',
       requestedDate,
     }));
+  }
+
+  test('the card of an accepted invitation stays for a moment, but not one that was answered on another device', async () => {
+    receiveInvitations();
     await show();
     await screen.findByText('People want to connect with you');
     act(() => removeInvitation(phone.client.cache, contactIdOf(cleo)));
@@ -98,6 +103,19 @@ describe('after the login', () => {
     fireEvent.press(screen.getByText('Accept'));
     await screen.findByText('You are connected!');
     expect(screen.getByText('Accept')).toBeDisabled();
+  });
+
+  test('an answer to an invitation whose card has just moved is ignored', async () => {
+    receiveInvitations();
+    await show();
+    await screen.findByText('People want to connect with you');
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+    act(() => removeInvitation(phone.client.cache, contactIdOf(person('Ben'))));
+    await waitFor(() => expect(screen.getAllByText('Ignore').length).toBe(1));
+    pressWithTouch(screen.getByText('Ignore'));
+    clock.mockRestore();
+    await act(() => wait(500));
+    expect(screen.getByText('Ignore')).toBeOnTheScreen();
   });
 
   test.each([

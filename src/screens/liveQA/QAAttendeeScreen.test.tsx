@@ -8,6 +8,7 @@ import * as accessibility from '@/platform/device/accessibility';
 import * as pauses from '@/platform/network/withJitter';
 import { MockOfflineState, mockNetInfoState } from '@/services/network';
 import { wait } from '@/services/wait';
+import { pressWithTouch } from '@/testing/pressWithTouch';
 import { setUpPhone } from '@/testing/setUpPhone';
 import '@/testing/webSocket';
 import { createSandboxClient } from '../../../e2e/support/sandboxClient';
@@ -318,6 +319,40 @@ test('a vote is shown at once, reverted if it fails, and counted once after a re
   await waitFor(() => expect(getPanel().questions[0]?.voteCount).toBe(4));
   expect(screen.getByLabelText('4 votes')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Upvote question' })).toBeDisabled();
+});
+
+const findVoteButtons = () => screen.findAllByRole('button', { name: 'Upvote question' });
+
+test('the second press of a double press does not vote for the question that has taken the place', async () => {
+  getPanel().questions.push(asked('When?', { voteCount: 3, statusChangeDateTime: inHours(0) }));
+  await open();
+  const [why, when] = await findVoteButtons();
+  if (!why || !when) throw new Error('A question is missing');
+  // The vote swaps the two questions.
+  pressWithTouch(when);
+  pressWithTouch(why);
+  await waitFor(() => expect(getPanel().questions.map(({ voteCount }) => voteCount)).toEqual([3, 0, 4]));
+  expect(screen.getByLabelText('3 votes')).toBeOnTheScreen();
+});
+
+test('a vote for a question that the live display has just moved is ignored, and can be repeated', async () => {
+  getPanel().questions.push(asked('When?', {}));
+  await open();
+  // The clock stands still, so that the press comes at the moment when the cards move.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+  // The phone misses changes until its subscription is open, so the change is repeated.
+  await waitFor(async () => {
+    await sandbox.displayQuestion('panel', 'When?');
+    expect(screen.getByTestId(attendeeTestIds.CURRENT_QUESTION)).toBeOnTheScreen();
+  });
+  const [vote] = await findVoteButtons();
+  if (!vote) throw new Error('There is no question');
+  pressWithTouch(vote);
+  expect(screen.getByLabelText('3 votes')).toBeOnTheScreen();
+  clock.mockRestore();
+  await act(() => wait(700));
+  pressWithTouch(vote);
+  expect(screen.getByLabelText('4 votes')).toBeOnTheScreen();
 });
 
 test("screen readers announce why an asker's profile can't be opened", async () => {

@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { QAQuestionStatus } from '@/components/questionCards/question';
+import { startTouch } from '@/testing/pressWithTouch';
 import type { ListedQuestion } from '../../screenDataFormatters';
 import { useMisplacedPressGuard } from './useMisplacedPressGuard';
 
@@ -16,6 +17,15 @@ test.each([
     ],
     100,
     'abcd',
+  ],
+  [
+    'decides on the next question soon after a slow decision',
+    [
+      [0, 'a'],
+      [900, 'b'],
+    ],
+    500,
+    'ab',
   ],
   [
     'aims at the second question just as the first one disappears',
@@ -57,6 +67,7 @@ test.each([
   const start = Date.now();
   for (const [time, id] of presses) {
     jest.advanceTimersByTime(start + time - Date.now());
+    startTouch();
     result.current.decide(id, QAQuestionStatus.DECLINED);
   }
   expect(onPress.mock.calls.map(([id]) => id).join('')).toBe(expected);
@@ -75,9 +86,11 @@ it('a second press just after displaying a question does not display the next on
   result.current.display(first);
   rerender({ ids: 'b' });
   jest.advanceTimersByTime(400);
+  startTouch();
   result.current.display(second);
   expect(onDisplay.mock.calls).toEqual([[first]]);
   jest.advanceTimersByTime(400);
+  startTouch();
   result.current.display(second);
   expect(onDisplay).toHaveBeenLastCalledWith(second);
   jest.useRealTimers();

@@ -1,0 +1,19 @@
+import { act, renderHook } from '@testing-library/react-native';
+import * as accessibility from '@/platform/device/accessibility';
+import { startTouch } from '@/testing/pressWithTouch';
+import { useMisplacedPress } from './useMisplacedPress';
+
+test.each([
+  ['a press of a key counts', { isTouched: false, isScreenReaderOn: false }, false],
+  ['a touch is misplaced', { isTouched: true, isScreenReaderOn: false }, true],
+  ['a touch from VoiceOver counts', { isTouched: true, isScreenReaderOn: true }, false],
+])('on an item that has just moved, %s', async (_, { isTouched, isScreenReaderOn }, isMisplaced) => {
+  jest.spyOn(accessibility, 'isScreenReaderOn').mockResolvedValue(isScreenReaderOn);
+  const { result, rerender } = renderHook((ids: string[]) => useMisplacedPress(ids), {
+    initialProps: ['a', 'b'],
+  });
+  await act(async () => undefined);
+  rerender(['b']);
+  if (isTouched) startTouch();
+  expect(result.current('b')).toBe(isMisplaced);
+});
