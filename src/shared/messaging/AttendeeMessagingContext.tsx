@@ -2,6 +2,7 @@ import { createContext, type ReactNode, useEffect, useMemo, useReducer, useRef }
 import type { Channel, StreamChat } from 'stream-chat';
 import { useAppState } from '@/components/device/useAppState';
 import { useStreamClient } from './StreamClientContext';
+import { reconnectAfterAbsence } from './streamChatPatches/patchChatSocket';
 
 interface MessagingState {
   /** Number of unread messages in all channels, including those of discussions. */
@@ -79,7 +80,9 @@ export function AttendeeMessagingProvider({ children }: { children: ReactNode })
   // views is mounted.
   useAppState({
     didBecomeActive() {
-      if (client?.userID && client.wsConnection?.isDisconnected) void client.openConnection();
+      if (!client?.userID || !client.wsConnection) return;
+      if (client.wsConnection.isDisconnected) void client.openConnection();
+      else reconnectAfterAbsence(client.wsConnection);
     },
   });
 

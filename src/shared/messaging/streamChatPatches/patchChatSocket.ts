@@ -2,8 +2,9 @@
 // - throws an uncaught error when an event is invalid,
 // - waits forever if the service sends nothing,
 // - sometimes doesn't notice that a connection was lost,
-// - leaves old sockets open, and
-// - starts several retries after some failures, and none after others.
+// - leaves old sockets open,
+// - starts several retries after some failures, and none after others, and
+// - is still used for requests after it was lost.
 // Each function below repairs one of these. Remove it when the client does so itself.
 import type { StableWSConnection, StreamChat } from 'stream-chat';
 import { withJitter } from '@/platform/network/withJitter';
@@ -52,6 +53,11 @@ function failSilentSockets(connection: StableWSConnection): void {
   };
 }
 
+function replaceLostConnection(connection: StableWSConnection): void {
+  connection._setHealth(false);
+  void connection._reconnect();
+}
+
 /**
  * Reconnects if no event arrives for `connectionCheckTimeout`. The client would then compare the times once more, and do
  * nothing if exactly that time has passed. It would never check again.
@@ -59,11 +65,19 @@ function failSilentSockets(connection: StableWSConnection): void {
 function reconnectAfterSilence(connection: StableWSConnection): void {
   connection.scheduleConnectionCheck = () => {
     clearTimeout(connection.connectionCheckTimeoutRef);
-    connection.connectionCheckTimeoutRef = setTimeout(() => {
-      connection._setHealth(false);
-      void connection._reconnect();
-    }, connection.connectionCheckTimeout);
+    const replace = () => replaceLostConnection(connection);
+    connection.connectionCheckTimeoutRef = setTimeout(replace, connection.connectionCheckTimeout);
   };
+}
+
+/**
+ * Does the same at once when the user returns to the app. On Android, timers stand still while the phone sleeps, so
+ * `scheduleConnectionCheck` would notice the lost connection up to 35 seconds later.
+ */
+export function reconnectAfterAbsence(connection: StableWSConnection): void {
+  const { isHealthy, lastEvent, connectionCheckTimeout } = connection;
+  const silence = lastEvent ? Date.now() - lastEvent.getTime() : 0;
+  if (isHealthy && silence > connectionCheckTimeout) replaceLostConnection(connection);
 }
 
 /**
@@ -122,8 +136,25 @@ function retryOneAtATime(connection: StableWSConnection): void {
   };
 }
 
-/** Applies these patches to all connections of the client. Has to be called before the client connects. */
+/**
+ * Requests channels without watching them while there is no connection. The client would ask to watch them over the lost
+ * one, and the service refuses the whole request. After each new connection, stream-chat-expo watches the channels that
+ * it shows, but not while it is loading them. So a request during which the client has reconnected is repeated.
+ */
+function watchOnlyWhileConnected(client: StreamChat): void {
+  const post = client.post.bind(client);
+  client.post = async <Data>(url: string, data?: unknown, config?: object) => {
+    const question = data as { watch?: boolean } | undefined;
+    const isConnected = () => client.wsConnection?.isHealthy;
+    if (!question?.watch || isConnected()) return post<Data>(url, data, config);
+    const response = await post<Data>(url, { ...question, watch: false }, config);
+    return isConnected() ? post<Data>(url, data, config) : response;
+  };
+}
+
+/** Applies these patches to the client and all its connections. Has to be called before the client connects. */
 export function patchChatSocket(client: StreamChat): void {
+  watchOnlyWhileConnected(client);
   const connect = client.connect.bind(client);
   client.connect = () => {
     const isFirst = !client.wsConnection;
