@@ -158,9 +158,7 @@ describe('with two invitations', () => {
     await waitFor(() =>
       expect(result.current).toMatchObject({ profile: { id: 'Ben' }, own: ['Ben'], others: ['Ada'] }),
     );
-    await act(() =>
-      result.current.requests.remove({ id: 'Ben', contactId: contactIdOf(person('Ben')) }),
-    );
+    await act(() => result.current.requests.remove({ id: 'Ben', contactId: contactIdOf(person('Ben')) }));
     await waitFor(() => expect(result.current).toMatchObject({ own: [], others: [] }));
   });
 
