@@ -427,6 +427,19 @@ test('after the gateway was restored from a backup, a phone that kept the app in
   expect(await nameOf('s2')).toBe('Talk');
 });
 
+test('a feed that fails for a moment while older changes are read does not move the position back', async () => {
+  await pull({ reset: true });
+  await deleteDocument('fair', idOf('s1'));
+  const position = sandbox.world.documents.changes(channels, 0, false).at(-1)?.seq;
+  const take = jest.spyOn(sandbox.faults, 'take').mockReturnValue({});
+  // The requests are for the latest changes, a page of older ones, the missing document, and the next page.
+  for (const fault of [{}, {}, {}, { feedEndsAfter: 0 }]) take.mockReturnValueOnce(fault);
+  const send = jest.spyOn(WebSocket.prototype, 'send');
+  await pull({ isContinuous: true, reset: true });
+  await waitUntil(() => send.mock.calls.length);
+  expect(JSON.parse(String(send.mock.calls[0]?.[0]))).toMatchObject({ since: String(position) });
+});
+
 test('changes that arrive while the store is busy are stored together', async () => {
   const sizes: number[] = [];
   const position = sandbox.world.documents.changes(channels, 0, false).at(-1)?.seq;

@@ -143,12 +143,14 @@ function retryOneAtATime(connection: StableWSConnection): void {
  */
 function watchOnlyWhileConnected(client: StreamChat): void {
   const post = client.post.bind(client);
+  const getConnection = () => (client.wsConnection?.isHealthy ? client._getConnectionID() : undefined);
   client.post = async <Data>(url: string, data?: unknown, config?: object) => {
     const question = data as { watch?: boolean } | undefined;
-    const isConnected = () => client.wsConnection?.isHealthy;
-    if (!question?.watch || isConnected()) return post<Data>(url, data, config);
-    const response = await post<Data>(url, { ...question, watch: false }, config);
-    return isConnected() ? post<Data>(url, data, config) : response;
+    if (!question?.watch) return post<Data>(url, data, config);
+    const connection = getConnection();
+    const response = await post<Data>(url, { ...question, watch: Boolean(connection) }, config);
+    const hasReconnected = ![undefined, connection].includes(getConnection());
+    return hasReconnected ? post<Data>(url, data, config) : response;
   };
 }
 
