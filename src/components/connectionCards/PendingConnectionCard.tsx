@@ -10,7 +10,12 @@ import { getCardAvatarStyles } from '../cards/cardStyles';
 import { useThemedStyles } from '../useThemedStyles';
 import { AnimatedAvatar } from './AnimatedAvatar';
 import { ConnectedMark, type ConnectionCardItem, PersonCard } from './PersonCard';
-import { type OnAnswerError, type SendAnswer, useInvitationAnswers } from './useInvitationAnswers';
+import {
+  type Answer,
+  type OnAnswerError,
+  type SendAnswer,
+  useInvitationAnswers,
+} from './useInvitationAnswers';
 
 interface Props<Item> {
   item: Item;
@@ -18,8 +23,8 @@ interface Props<Item> {
   onAcceptRequest: SendAnswer<Item>;
   onDenyRequest: SendAnswer<Item>;
   onError: OnAnswerError;
-  /** Whether the current press may be meant for another card. */
-  isMisplaced?: () => boolean;
+  /** Whether the current press, which sends this answer, may be meant for another card. */
+  isMisplaced?: (answer: Answer) => boolean;
   removeItemFromArray: (item: Item) => void;
   setConnectToastVisible: (isVisible: boolean) => void;
   testID?: string;

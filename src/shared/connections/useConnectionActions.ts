@@ -67,14 +67,12 @@ export function useConnectionActions(options: Options) {
         didUpdateConnectionCallback?.(true);
     },
 
-    /** Withdraws an invitation. If the other attendee has already accepted it, the connection is kept. */
+    /** Withdraws an invitation, unless the other attendee was faster: see `cancel` in `useConnectionRequests`. */
     async cancelInvitation(other: OtherAttendee): Promise<void> {
       const outcome = await settle(requests.cancel(other), TOAST_TYPES.DISMISS_ERROR);
       if (!outcome) return;
-      if (outcome === TOAST_TYPES.CONNECT_ACCEPTED) {
-        addUserToConnectionsOf(cache, other.id, profile);
-        setConnectionToast({ type: outcome, visible: true });
-      }
+      if (outcome === TOAST_TYPES.CONNECT_ACCEPTED) addUserToConnectionsOf(cache, other.id, profile);
+      if (outcome !== true) setConnectionToast({ type: outcome, visible: true });
       didUpdateConnectionCallback?.(true);
     },
 

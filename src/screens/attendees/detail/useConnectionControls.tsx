@@ -100,6 +100,7 @@ export function useConnectionControls(other: OtherAttendee, name: string) {
             {
               label: translate(`Connect-${question}-Modal-Option-Close`),
               onPress: () => setQuestion(undefined),
+              disabled: isBusy,
               testID: 'confirmation-modal-cancel',
             },
             {

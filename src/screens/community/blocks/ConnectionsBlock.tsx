@@ -74,7 +74,8 @@ export function ConnectionsBlock(props: Props) {
         onDenyRequest={keepingCard(props.onIgnorePress)}
         removeItemFromArray={removeRequest}
         onError={props.onError}
-        isMisplaced={() => isMisplaced(item.contactId)}
+        // An accepted card stays for a moment, so the user doesn't expect the next one in its place.
+        isMisplaced={(answer) => isMisplaced(item.contactId, { isNextExpected: answer === 'ignore' })}
         setConnectToastVisible={props.setConnectToastVisible}
       />
     ) : (
