@@ -17,3 +17,14 @@ test.each([
   if (isTouched) startTouch();
   expect(result.current('b')).toBe(isMisplaced);
 });
+
+test('all items of a list move when its header changes', () => {
+  const { result, rerender } = renderHook((header: string) => useMisplacedPress(['a'], header), {
+    initialProps: 'first',
+  });
+  startTouch();
+  expect(result.current('a')).toBe(false);
+  rerender('second');
+  startTouch();
+  expect(result.current('a')).toBe(true);
+});

@@ -76,11 +76,8 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
   );
 
   const { upVote, failedQuestion, dismissFailure } = useUpVote(list);
-  const { displayedQuestion, attendeeQuestions } = questions;
-  // The displayed question is shown above the others, so it moves them, too.
-  const isMisplaced = useMisplacedPress(
-    [displayedQuestion, ...attendeeQuestions].flatMap((question) => question?.id ?? []),
-  );
+  const questionIds = questions.attendeeQuestions.map(({ id }) => id);
+  const isMisplaced = useMisplacedPress(questionIds, questions.displayedQuestion?.id);
   const openAsker = useOpenAskerProfile(eventId, sessionId);
   const cardProps = useMemo(() => {
     const tracking = (id: 'expand_answer' | 'collapse_answer') => (questionId: string) =>

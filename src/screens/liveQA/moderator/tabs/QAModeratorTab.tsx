@@ -56,6 +56,8 @@ interface Props
     Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange' | 'onLayout'>,
     Pick<CollapsibleFlatListProps<ListedQuestion>, 'maintainVisibleContentPosition'> {
   questions: ListedQuestion[];
+  /** The id of the displayed question, which is shown above the list. */
+  displayedId?: string;
   isOnline: boolean;
   isApproveDisabled?: boolean;
   listBanner?: LimitBanner;
@@ -70,6 +72,7 @@ export function QAModeratorTab({
   emptyStateMode,
   didEndInSilence,
   questions,
+  displayedId,
   isOnline,
   isApproveDisabled,
   listBanner,
@@ -82,7 +85,12 @@ export function QAModeratorTab({
   ...list
 }: Props) {
   const { container } = useStylesContext().styles.screens.sessionQA;
-  const { decide, display } = useMisplacedPressGuard(questions, onUpdateQuestionStatus, onDisplay);
+  const { decide, display } = useMisplacedPressGuard(
+    questions,
+    displayedId,
+    onUpdateQuestionStatus,
+    onDisplay,
+  );
   const onApprove = isApproveDisabled ? undefined : decide;
   const renderCard = useCallback(
     ({ item }: { item: ListedQuestion }) => (

@@ -85,6 +85,7 @@ function DisplayableQuestions({ tab, displayedQuestion, ...list }: DisplayablePr
     <QAModeratorTab
       {...bindList(tab)}
       {...list}
+      displayedId={displayedQuestion?.id}
       onDisplay={display}
       onWriteAnswer={tab.onWriteAnswer}
       listHeaderComponent={

@@ -53,7 +53,7 @@ test.each([
   const onPress = jest.fn();
   let left = 'abcde';
   const { result, rerender } = renderHook(
-    ({ ids }: { ids: string }) => useMisplacedPressGuard(list(ids), onPress),
+    ({ ids }: { ids: string }) => useMisplacedPressGuard(list(ids), undefined, onPress),
     {
       initialProps: { ids: left },
     },
@@ -78,7 +78,7 @@ it('a second press just after displaying a question does not display the next on
   jest.useFakeTimers({ now: 1_000_000 });
   const onDisplay = jest.fn();
   const { result, rerender } = renderHook(
-    ({ ids }: { ids: string }) => useMisplacedPressGuard(list(ids), jest.fn(), onDisplay),
+    ({ ids }: { ids: string }) => useMisplacedPressGuard(list(ids), undefined, jest.fn(), onDisplay),
     { initialProps: { ids: 'ab' } },
   );
   const [first, second] = list('ab');

@@ -10,10 +10,14 @@ import type { ListedQuestion } from '../../screenDataFormatters';
  */
 export function useMisplacedPressGuard(
   questions: ListedQuestion[],
+  displayedId: string | undefined,
   onDecide: ChangeStatus,
   onDisplay?: (question: ListedQuestion) => void,
 ) {
-  const isMisplaced = useMisplacedPress(questions.map(({ id }) => id));
+  const isMisplaced = useMisplacedPress(
+    questions.map(({ id }) => id),
+    displayedId,
+  );
   return useMemo(
     () => ({
       decide(id: string, status: QAQuestionStatus) {
