@@ -2,7 +2,7 @@
 // the service has it. It updates the status of a message only in the view that sends it, not in the list of
 // conversations. And while a failed message is sent again, it is shown as delivered. Remove when the library checks
 // whether a failed message has arrived, and updates its status in all views.
-import type { Channel, Message } from 'stream-chat';
+import type { Channel, Message, MessageResponse } from 'stream-chat';
 import type { ChannelProps } from 'stream-chat-expo';
 import { findLocalMessage, replaceLocalMessage } from './localMessages';
 
@@ -29,6 +29,20 @@ async function send(channel: Channel, message: Message, options: Parameters<Send
   return response;
 }
 
+/**
+ * Returns the sent message with the time at which it has to be shown. A message that arrived before an outage can be
+ * older than all loaded ones. At its true place, the client would load older messages from there, and never those
+ * between it and the others. So it stays where it is until it is loaded together with them.
+ */
+function keepPlaceBeforeGap(channel: Channel, sent: MessageResponse): MessageResponse {
+  const { state } = channel;
+  const copy = findLocalMessage(channel, sent);
+  const loaded = (sent.parent_id ? state.threads[sent.parent_id] : state.messages) ?? [];
+  const first = loaded.find(({ id, status }) => id !== sent.id && status === 'received');
+  const isBeforeGap = first && state.formatMessage(sent).created_at < first.created_at;
+  return copy && isBeforeGap ? { ...sent, created_at: copy.created_at.toISOString() } : sent;
+}
+
 /** Returns the function that sends a message and updates its status in all views. */
 export const createSendMessageRequest =
   (channel: Channel): Send =>
@@ -42,6 +56,7 @@ export const createSendMessageRequest =
       showStatus('failed');
       throw error;
     });
-    replaceLocalMessage(channel, response.message);
-    return response;
+    const sent = keepPlaceBeforeGap(channel, response.message);
+    replaceLocalMessage(channel, sent);
+    return { ...response, message: sent };
   };
