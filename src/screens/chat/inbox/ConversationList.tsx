@@ -12,11 +12,12 @@ import {
 } from 'stream-chat-expo';
 import { ContactListPlaceholder } from '@/components/placeholders/contactPlaceholders';
 import { DelayedPlaceholder } from '@/components/placeholders/DelayedPlaceholder';
+import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { ErrorState } from '@/components/states/ErrorState';
+import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
-import {
-  ChatLoadingError,
-  useSyncAfterFailure,
-} from '@/shared/messaging/streamChatPatches/useSyncAfterFailure';
+import { useIsOffline } from '@/services/network';
+import { useSyncAfterFailure } from '@/shared/messaging/streamChatPatches/useSyncAfterFailure';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { isConversation } from '../channelMembers';
 import { ChatOverlayProvider } from '../common/ChatOverlayProvider';
@@ -70,12 +71,23 @@ function ListHeader() {
 }
 
 /** Shown in place of the list if that could not be loaded. */
-const ListError = () => (
-  <>
-    <NewConversations />
-    <ChatLoadingError />
-  </>
-);
+function ListError() {
+  const { translate } = useLocale();
+  const sync = useSyncAfterFailure(true);
+  return (
+    <>
+      <NewConversations />
+      {useIsOffline() ? (
+        <EmptyStateFull
+          title={translate('Messages-Offline-Title')}
+          subtitle={translate('Messages-Offline-Body')}
+        />
+      ) : (
+        <ErrorState onRetry={sync} />
+      )}
+    </>
+  );
+}
 
 const COMPONENTS: ComponentOverrides = {
   ChannelPreview,
