@@ -34,13 +34,13 @@ async function send(channel: Channel, message: Message, options: Parameters<Send
  * older than all loaded ones. At its true place, the client would load older messages from there, and never those
  * between it and the others. So it stays where it is until it is loaded together with them.
  */
-function keepPlaceBeforeGap(channel: Channel, sent: MessageResponse): MessageResponse {
+function keepPositionIfOlderThanLoaded(channel: Channel, sent: MessageResponse): MessageResponse {
   const { state } = channel;
   const copy = findLocalMessage(channel, sent);
   const loaded = (sent.parent_id ? state.threads[sent.parent_id] : state.messages) ?? [];
   const first = loaded.find(({ id, status }) => id !== sent.id && status === 'received');
-  const isBeforeGap = first && state.formatMessage(sent).created_at < first.created_at;
-  return copy && isBeforeGap ? { ...sent, created_at: copy.created_at.toISOString() } : sent;
+  const isOlderThanLoaded = first && state.formatMessage(sent).created_at < first.created_at;
+  return copy && isOlderThanLoaded ? { ...sent, created_at: copy.created_at.toISOString() } : sent;
 }
 
 /** Returns the function that sends a message and updates its status in all views. */
@@ -56,7 +56,7 @@ export const createSendMessageRequest =
       showStatus('failed');
       throw error;
     });
-    const sent = keepPlaceBeforeGap(channel, response.message);
+    const sent = keepPositionIfOlderThanLoaded(channel, response.message);
     replaceLocalMessage(channel, sent);
     return { ...response, message: sent };
   };
