@@ -62,7 +62,10 @@ export function recordTouchEnd({ nativeEvent }: GestureResponderEvent): void {
   if (isDrag || hasChangedNothing) resetTouch();
 }
 
-/** Whether the current press comes from a touch. Other presses come without one, so the latest touch must be recent. */
+/**
+ * Whether the current press comes from a touch. Those of keyboards and most screen readers don't, so the latest touch
+ * must be recent.
+ */
 export const isTouch = (): boolean => Date.now() - latest.startedAt < MAX_REPEAT_DELAY_MS;
 
 /**

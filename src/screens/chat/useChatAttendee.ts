@@ -21,7 +21,7 @@ const GET_ATTENDEE_DETAIL = localGql(
   [ATTENDEE_FRAGMENT],
 );
 
-const logger = new Logger('ChannelPreview');
+const logger = new Logger('useChatAttendee');
 
 /**
  * Returns the attendee for a user of the chat service. If the attendee is hidden or not loaded, only the data of the
