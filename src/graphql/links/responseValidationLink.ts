@@ -51,15 +51,18 @@ function coerceResult(data: unknown, operation: ApolloLink.Operation, schema: De
 /**
  * Checks responses against the schema. Screens rely on the schema's types, and an error while rendering the tab bar
  * takes down the whole event. Replaces scalars of a wrong type with empty values, and removes null from lists. Any
- * other mismatch fails the operation.
+ * other mismatch fails the operation, with the service's own errors if it has sent any.
  */
 export const getResponseValidationLink = (schema: DeclaredFields): ApolloLink =>
   new ApolloLink((operation, forward) =>
     forward(operation).pipe(
-      map((result) =>
-        result.errors?.length && !result.data
-          ? result
-          : { ...result, data: coerceResult(result.data, operation, schema) },
-      ),
+      map((result) => {
+        try {
+          return { ...result, data: coerceResult(result.data, operation, schema) };
+        } catch (mismatch) {
+          if (result.errors?.length) return { ...result, data: null };
+          throw mismatch;
+        }
+      }),
     ),
   );
