@@ -16,12 +16,18 @@ interface TimerSectionProps {
   currentTime?: Date;
   /** The countdown ends when the event starts, so `hasReachedEnd` turns true at that time. */
   onStateChange?: (hasReachedStart: boolean, hasReachedEnd: boolean) => void;
+  styleOverrideKey?: string;
 }
 
 /** Counts down to the event's start. */
-export function TimerSection({ eventStartTime, currentTime, onStateChange }: TimerSectionProps) {
+export function TimerSection({
+  eventStartTime,
+  currentTime,
+  onStateChange,
+  styleOverrideKey,
+}: TimerSectionProps) {
   const { translate } = useLocale();
-  const { background } = useStylesContext().styles.navigation.header;
+  const { background } = useStylesContext(styleOverrideKey).styles.navigation.header;
   return (
     <TimerBanner
       startDateTime={EPOCH}
@@ -38,9 +44,10 @@ export function TimerSection({ eventStartTime, currentTime, onStateChange }: Tim
 }
 TimerSection.headerProps = { height: () => scaleWithFontSize(COUNTDOWN_HEIGHT) };
 
-export function EventEndedSection() {
+export function EventEndedSection({ styleOverrideKey }: { styleOverrideKey?: string }) {
   const { translate } = useLocale();
-  const { eventHasEndedContainer, eventHasEndedText } = useStylesContext().styles.navigation.header;
+  const { styles } = useStylesContext(styleOverrideKey);
+  const { eventHasEndedContainer, eventHasEndedText } = styles.navigation.header;
   return (
     <View style={eventHasEndedContainer}>
       <Text maxFontSizeMultiplier={2} style={eventHasEndedText}>

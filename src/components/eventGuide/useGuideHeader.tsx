@@ -21,10 +21,15 @@ export function useGuideHeader(
   const { translate } = useLocale();
   const banners = {
     [EventStage.Before]: eventStartTime ? (
-      <TimerSection eventStartTime={eventStartTime} currentTime={curTime} onStateChange={onCountdownChange} />
+      <TimerSection
+        eventStartTime={eventStartTime}
+        currentTime={curTime}
+        onStateChange={onCountdownChange}
+        styleOverrideKey={eventStage}
+      />
     ) : null,
     [EventStage.During]: null,
-    [EventStage.After]: <EventEndedSection />,
+    [EventStage.After]: <EventEndedSection styleOverrideKey={eventStage} />,
   };
   return {
     HeaderComp: EventGuideHeader,

@@ -66,6 +66,18 @@ test.each([
   expect(said[0]).toHaveTextContent(text);
 });
 
+test.each([
+  ['07:59:59', 'Starts in'],
+  ['18:00', 'This is a past event'],
+])('at %s "%s" is legible on the color that the organiser has chosen for the header', async (time, text) => {
+  const background = { backgroundColor: { type: 'color', ref: 'theme.colors.platform.surface1' } };
+  const overrides = { header: { background } };
+  const styles = { navigation: { type: 'override', ref: 'defaultStyles.navigation', overrides } };
+  await change('EventAppConfig', eventId, { styles: { EventGuideBefore: styles, EventGuideAfter: styles } });
+  await showAt(at(time));
+  await waitFor(() => expect(screen.getByText(text)).toHaveStyle({ color: '#1A2026' }));
+});
+
 test('shows the current and the next session, and a schedule conflict as soon as it arises', async () => {
   await showAt(at('09:30'));
   const [now, next] = await screen.findAllByTestId(guideTestIds.SINGLE_SESSION);
