@@ -3,7 +3,14 @@ import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { setDefault } from '@/services/settings/configuration';
 import { CustomStackRouter } from './customRouters';
 
-const routeNames = ['EventGuide', 'Messages', 'SessionDetail', 'PreflightNavigator', 'FadeInContent'];
+const routeNames = [
+  'EventGuide',
+  'Messages',
+  'GameCenter',
+  'SessionDetail',
+  'PreflightNavigator',
+  'FadeInContent',
+];
 const options = { routeNames, routeParamList: { EventGuide: undefined }, routeGetIdList: {} };
 const plain = StackRouter({});
 const state = plain.getInitialState(options);
@@ -19,6 +26,7 @@ test.each([
   [{ allowedRoutes: ['messages'] }, navigate('Messages'), ['Messages']],
   [{ allowedRoutes: [] }, navigate('Messages'), 'refused'],
   [{ disabledRoutes: ['mess*'] }, navigate('Messages'), 'refused'],
+  [{ disabledRoutes: ['games/:gameId'] }, navigate('GameCenter'), 'refused'],
   [{ disabledRoutes: ['(malformed'] }, navigate('Messages'), ['Messages']],
   [{ allowedRoutes: ['**'] }, navigate('SessionDetail', { sessionId: 'S1' }), 'refused'],
   [{ allowedRoutes: ['*'] }, navigate('SessionDetail', { sessionId: 'S1' }), ['SessionDetail']],

@@ -29,10 +29,13 @@ const nestedScreens = ({ screen, params = {} }: NestedParams): string[] =>
 
 /**
  * Returns the path template of the focused route. If it has parameters, returns the templates of the nested screens
- * that they name instead.
+ * that they name instead. Leaves out the "?" of optional parameters, because organisers' patterns don't have it.
  */
 export function findFullRoute(state: NavigatorState): string {
   const { name = '', params = {} } = getActiveRoute(state) ?? {};
   const names = Object.keys(params).length ? nestedScreens(params) : [name];
-  return names.flatMap((screen) => templates.get(screen) || []).join('/');
+  return names
+    .flatMap((screen) => templates.get(screen) || [])
+    .join('/')
+    .replaceAll('?', '');
 }
