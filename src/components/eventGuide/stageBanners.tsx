@@ -27,7 +27,7 @@ export function TimerSection({
   styleOverrideKey,
 }: TimerSectionProps) {
   const { translate } = useLocale();
-  const { background } = useStylesContext(styleOverrideKey).styles.navigation.header;
+  const { curtain } = useStylesContext(styleOverrideKey).styles.navigation.eventGuideHeader;
   return (
     <TimerBanner
       startDateTime={EPOCH}
@@ -36,7 +36,7 @@ export function TimerSection({
       priorHeaderMessage=""
       duringHeaderMessage={translate('Home-Timer')}
       expiredHeaderMessage={translate('Home-EventEnded')}
-      backgroundColor={background.backgroundColor}
+      backgroundColor={curtain.backgroundColor}
       onStateChange={onStateChange}
       height={COUNTDOWN_HEIGHT}
     />
