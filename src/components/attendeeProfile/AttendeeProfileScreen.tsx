@@ -1,10 +1,11 @@
 import { type ReactElement, useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLocale } from '@/localization/LocaleContext';
-import { getTextColor, ThemeContext } from '@/theme';
+import { ThemeContext } from '@/theme';
 import { MoodThemeProvider } from '../blocks/BlockThemeProvider';
 import { CollapsibleScrollView } from '../collapsible/CollapsibleScrollView';
 import { HeaderButton } from '../headers/HeaderButton';
+import { useHeaderTint } from '../headers/headerColors';
 import { Icon } from '../icons/Icon';
 import { BottomSheetModal } from '../menus/BottomSheetModal';
 import { AnimatedScreen } from '../screen/AnimatedScreen';
@@ -32,18 +33,12 @@ const MENU_ROWS = [
 /** The menu that declines or cancels an invitation, or removes a connection. */
 function ConnectionMenu({ connections }: Pick<Props, 'connections'>) {
   const { translate } = useLocale();
-  const { theme } = useContext(ThemeContext);
+  const color = useHeaderTint();
   const row = MENU_ROWS.find(({ status }) => status === connections.connectionStatus);
   return (
     <MoodThemeProvider>
       <BottomSheetModal
-        sourceItem={
-          <Icon
-            name="overflow_medium"
-            color={getTextColor(theme, theme.colors.primary)}
-            style={styles.overflow}
-          />
-        }
+        sourceItem={<Icon name="overflow_medium" color={color} style={styles.overflow} />}
         menuItems={row ? [{ id: row.id, text: translate(row.key), icon: 'decline_medium' as const }] : []}
         onSelect={() => row && connections[row.action]?.()}
       />

@@ -8,6 +8,8 @@ interface Props {
   title: string;
   subtitle?: string | null;
   onPress?: () => void;
+  /** By default, the texts contrast with the theme's primary color. */
+  color?: string;
   testID?: string;
 }
 
@@ -15,9 +17,15 @@ interface Props {
 const ONE_LINE = { numberOfLines: 1, maxFontSizeMultiplier: 1.3 };
 
 /** A header's title and subtitle as one button. */
-export function ClickableHeaderTitle({ title, subtitle, onPress, testID = 'header-clickable-title' }: Props) {
+export function ClickableHeaderTitle({
+  title,
+  subtitle,
+  onPress,
+  color: chosenColor,
+  testID = 'header-clickable-title',
+}: Props) {
   const { theme } = useContext(ThemeContext);
-  const color = getTextColor(theme, theme.colors.primary);
+  const color = chosenColor ?? getTextColor(theme, theme.colors.primary);
   return (
     <Pressable {...injectTestId(`${testID}-button`)} role="button" onPress={onPress} style={styles.button}>
       <Text

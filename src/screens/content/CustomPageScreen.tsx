@@ -28,7 +28,6 @@ export function CustomPageScreen() {
   const { eventId } = useEventContext();
   const { customPageId } = useNavigationParams('CustomPage');
   const { locale, translate } = useLocale();
-  const backToHome = useBackToHomeScreen();
   const query = useQuery(GET_CUSTOM_PAGES, { variables: { eventId, locale } });
   useLogError(logger, 'Error loading CustomPageScreen', query.error);
 
@@ -37,6 +36,7 @@ export function CustomPageScreen() {
     return Object.hasOwn(pages, customPageId) ? pages[customPageId] : undefined;
   });
   const page = state.is === 'ready' ? state.value : undefined;
+  const backToHome = useBackToHomeScreen(page?.pageId);
   const isMissing = state.is === 'ready' && !page;
   const refresh = () => query.refetch();
 

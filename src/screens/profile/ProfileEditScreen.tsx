@@ -110,8 +110,14 @@ export function ProfileEditScreen(props: Props) {
           <AnimatedScreen
             title={translate('Edit-Profile')}
             headerTitle={CompactTextHeader}
-            headerLeft={<CancelButton onPress={props.onClose} />}
-            headerRight={<SaveButton disabled={isOffline || invalid} onPress={handleSubmit} />}
+            headerLeft={<CancelButton onPress={props.onClose} styleOverrideKey={props.styleOverrideKey} />}
+            headerRight={
+              <SaveButton
+                disabled={isOffline || invalid}
+                onPress={handleSubmit}
+                styleOverrideKey={props.styleOverrideKey}
+              />
+            }
             styleOverrideKey={props.styleOverrideKey}
           >
             {({ headerHeight }) => (

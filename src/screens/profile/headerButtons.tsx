@@ -3,26 +3,30 @@ import { isAccidentalRepeatPress } from '@/components/touches/repeatPress';
 import { useLocale } from '@/localization/LocaleContext';
 import { profileTestIds } from './testIds';
 
-const STYLE_KEY = 'AttendeeDetail';
+interface Props {
+  onPress: () => void;
+  /** The key of the header around the button. */
+  styleOverrideKey?: string;
+}
 
-export function CancelButton({ onPress }: { onPress: () => void }) {
+export function CancelButton({ onPress, styleOverrideKey }: Props) {
   const { translate } = useLocale();
   return (
     <HeaderTextButton
       label={translate('ProfileScreen-CancelButton')}
-      styleOverrideKey={STYLE_KEY}
+      styleOverrideKey={styleOverrideKey}
       onPress={onPress}
       testID={profileTestIds.CANCEL}
     />
   );
 }
 
-export function SaveButton({ disabled, onPress }: { disabled?: boolean; onPress: () => void }) {
+export function SaveButton({ disabled, onPress, styleOverrideKey }: Props & { disabled?: boolean }) {
   const { translate } = useLocale();
   return (
     <HeaderTextButton
       label={translate('ProfileScreen-SaveButton')}
-      styleOverrideKey={STYLE_KEY}
+      styleOverrideKey={styleOverrideKey}
       disabled={disabled}
       // The button lies where the pencil was that opens the editor, so a double press on the pencil would also hit this
       // button.

@@ -18,7 +18,7 @@ export function useGoToHomeScreen(): (() => void) | undefined {
 }
 
 /** Returns the header's back button for `useGoToHomeScreen`, if the screen needs one. */
-export function useBackToHomeScreen(): ReactElement | undefined {
+export function useBackToHomeScreen(styleOverrideKey?: string): ReactElement | undefined {
   const goHome = useGoToHomeScreen();
-  return goHome && <BackButton onPress={goHome} />;
+  return goHome && <BackButton onPress={goHome} styleOverrideKey={styleOverrideKey} />;
 }

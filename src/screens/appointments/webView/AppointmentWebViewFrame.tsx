@@ -12,13 +12,10 @@ import { appointmentTestIds } from '../testIds';
 
 /** The header of a web page about appointments, which stays when an error or a success message replaces the page. */
 export function AppointmentWebViewFrame({ title, children }: { title?: string; children: ReactNode }) {
-  const backToHomeScreen = useBackToHomeScreen();
+  const styleOverrideKey = STYLE_OVERRIDE_CONTEXT_TYPE.ALL_SESSIONS;
+  const backToHomeScreen = useBackToHomeScreen(styleOverrideKey);
   return (
-    <AnimatedScreen
-      title={title}
-      headerLeft={backToHomeScreen}
-      styleOverrideKey={STYLE_OVERRIDE_CONTEXT_TYPE.ALL_SESSIONS}
-    >
+    <AnimatedScreen title={title} headerLeft={backToHomeScreen} styleOverrideKey={styleOverrideKey}>
       {(bindings) => (
         <BelowHeader {...bindings}>
           <MoodThemeProvider>{children}</MoodThemeProvider>

@@ -77,7 +77,7 @@ export function ProfileScreenView(props: Props) {
         <AnimatedScreen
           {...getHeaderPhoto(props)}
           headerImageAccessibilityLabel={translate('ContactDetail-Image', { contactName })}
-          headerLeft={<CancelButton onPress={props.onClose} />}
+          headerLeft={<CancelButton onPress={props.onClose} styleOverrideKey={props.styleOverrideKey} />}
           headerRight={[
             props.enableNewProfileEdit && (
               <HeaderTextButton
@@ -87,7 +87,12 @@ export function ProfileScreenView(props: Props) {
                 testID="profile-edit-new"
               />
             ),
-            <SaveButton key="save" disabled={isOffline} onPress={handleSubmit} />,
+            <SaveButton
+              key="save"
+              disabled={isOffline}
+              onPress={handleSubmit}
+              styleOverrideKey={props.styleOverrideKey}
+            />,
           ]}
           styleOverrideKey={props.styleOverrideKey}
         >

@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { ClickableHeaderTitle } from '@/components/headerParts/ClickableHeaderTitle';
+import { useHeaderTint } from '@/components/headers/headerColors';
 import { DelayedPlaceholder } from '@/components/placeholders/DelayedPlaceholder';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
@@ -25,9 +26,11 @@ const TEST_ID = 'discussions-details-screen';
 function RoomTitle({ title }: { title: string }) {
   const { discussionId } = useNavigationParams('DiscussionsDetails');
   const { translate } = useLocale();
+  const color = useHeaderTint();
   return (
     <ClickableHeaderTitle
       title={title}
+      color={color}
       subtitle={translate('Discussions-Screen-Details-Navigation-Subtitle')}
       onPress={() => discussionId && NavigationActions.openDiscussionsChatInfo(discussionId)}
       testID={`${TEST_ID}-header-clickable-title`}
