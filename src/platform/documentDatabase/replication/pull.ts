@@ -58,7 +58,7 @@ const EARLY_END_DELAY_MS = 2_000;
  * Number of short pages in a row after which a pass ends. Only an empty page surely means the end of the feed, but while
  * documents keep changing, there may be none. The next replication continues from there.
  */
-const MAX_SHORT_PAGES = 5;
+const MAX_SHORT_PAGES = 3;
 
 /** Position of the beginning of the gateway's feed. */
 export const FEED_START = 0;
