@@ -22,7 +22,10 @@ export interface ReplicationOptions {
   onUnreadable: (documentId: string) => void;
 }
 
-/** How a one-shot replication has ended. Only a completed one has read the feed to its end. */
+/**
+ * How a one-shot replication has ended. Only a completed one has read the feed to its end, or until only a few new
+ * changes kept arriving.
+ */
 export interface ReplicationResult {
   isCompleted: boolean;
   /** HTTP status that interrupted the replication, and the error message. */

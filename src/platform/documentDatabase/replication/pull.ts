@@ -4,7 +4,6 @@ import {
   type FeedEntry,
   type Gateway,
   type GatewayDocument,
-  PAGE_SIZE,
   type ReadDocuments,
   type Revision,
   readChanges,
@@ -55,10 +54,12 @@ export const MAX_UNREADABLE_DOCUMENTS = 10;
 const EARLY_END_DELAY_MS = 2_000;
 
 /**
- * Number of short pages in a row after which a pass ends. Only an empty page surely means the end of the feed, but while
- * documents keep changing, there may be none. The next replication continues from there.
+ * Number of pages in a row with only a few changes after which a pass ends. While documents keep changing, there may be
+ * no empty page. The next replication continues from there.
  */
-const MAX_SHORT_PAGES = 3;
+const MAX_SMALL_PAGES = 3;
+/** Number of changes up to which a page counts as small. Larger ones may be parts of a feed that keeps failing. */
+const SMALL_PAGE = 20;
 
 /** Position of the beginning of the gateway's feed. */
 export const FEED_START = 0;
@@ -76,15 +77,15 @@ export async function pullToEnd(pull: Pull, signal: AbortSignal): Promise<void> 
   // is worthwhile only if the phone already has many.
   const withDocuments = !(isFromBeginning && (await store.hasPulledMoreThan(MAX_PREVIEW_DOCUMENTS)));
   let hasAdvanced = false;
-  let shortPages = 0;
+  let smallPages = 0;
   try {
-    while (shortPages < MAX_SHORT_PAGES) {
+    while (smallPages < MAX_SMALL_PAGES) {
       const page = await readChanges(gateway, { since, withDocuments }, signal);
       if (!page.results.length) return;
       await storeEntries(pull, page.results, page.last_seq, signal);
       since = page.last_seq;
       hasAdvanced = true;
-      shortPages = page.results.length < PAGE_SIZE ? shortPages + 1 : 0;
+      smallPages = page.results.length <= SMALL_PAGE ? smallPages + 1 : 0;
     }
   } catch (failure) {
     if (failure instanceof GatewayError) failure.hasAdvanced = hasAdvanced;

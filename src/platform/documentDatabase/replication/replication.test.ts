@@ -157,8 +157,8 @@ test('a document that has moved to another channel is kept while the feed is rea
   expect([await nameOf('s1'), batches.flat()]).toEqual(['Private', []]);
 });
 
-test('a page that ends early because the feed has failed does not complete the replication', async () => {
-  sandbox.faults.set('gateway', { feedEndsAfter: 37, times: 1 });
+test('pages that end early because the feed has failed do not complete the replication', async () => {
+  sandbox.faults.set('gateway', { feedEndsAfter: 37 });
   expect(await pull()).toEqual({ isCompleted: true });
   expect(await countDocuments()).toBe(SESSIONS);
 });
