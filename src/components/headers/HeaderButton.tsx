@@ -60,7 +60,7 @@ export function CloseButton(props: HeaderButtonProps) {
 }
 
 /** The back button that headers have by default. */
-export function NavigationBackButton(props: { onPress: () => void; styleOverrideKey?: string }) {
+export function NavigationBackButton(props: HeaderButtonProps) {
   const { translate } = useLocale();
   return <BackButton {...props} accessibilityLabel={translate('Navigation-GoBack')} />;
 }

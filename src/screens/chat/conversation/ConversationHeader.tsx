@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AvatarHeaderTitle } from '@/components/headerParts/AvatarHeaderTitle';
 import { ClickableHeaderTitle } from '@/components/headerParts/ClickableHeaderTitle';
 import { NavigationBackButton } from '@/components/headers/HeaderButton';
+import { getBlackOrWhite } from '@/components/headers/headerColors';
 import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { useGoBack } from '@/components/headers/useGoBack';
 import { Icon } from '@/components/icons/Icon';
@@ -40,9 +41,9 @@ export function ConversationHeader({ person, groupMemberNames: group, onPressGro
 
   return (
     <View style={{ paddingTop: top, backgroundColor: header.backgroundColor }}>
-      <ThemedStatusBar />
+      <ThemedStatusBar backgroundColor={header.backgroundColor} />
       <View style={header}>
-        <NavigationBackButton onPress={goBack} />
+        <NavigationBackButton tintColor={getBlackOrWhite(header.backgroundColor)} onPress={goBack} />
         {group ? (
           <ClickableHeaderTitle
             title={group.join(', ')}
