@@ -5,7 +5,7 @@ import { isColorLight, useStylesContext } from '@/theme';
 
 export interface ThemedStatusBarProps {
   styleOverrideKey?: string;
-  /** The color behind the status bar, on a screen without a header. */
+  /** The color behind the status bar, on a screen that doesn't have the usual header. */
   backgroundColor?: string;
   isHidden?: boolean;
 }

@@ -59,7 +59,7 @@ const EARLY_END_DELAY_MS = 2_000;
  */
 const MAX_SMALL_PAGES = 3;
 /** Number of changes up to which a page counts as small. Larger ones may be parts of a feed that keeps failing. */
-const SMALL_PAGE = 20;
+const MAX_SMALL_PAGE_CHANGES = 20;
 
 /** Position of the beginning of the gateway's feed. */
 export const FEED_START = 0;
@@ -85,7 +85,7 @@ export async function pullToEnd(pull: Pull, signal: AbortSignal): Promise<void> 
       await storeEntries(pull, page.results, page.last_seq, signal);
       since = page.last_seq;
       hasAdvanced = true;
-      smallPages = page.results.length <= SMALL_PAGE ? smallPages + 1 : 0;
+      smallPages = page.results.length <= MAX_SMALL_PAGE_CHANGES ? smallPages + 1 : 0;
     }
   } catch (failure) {
     if (failure instanceof GatewayError) failure.hasAdvanced = hasAdvanced;
