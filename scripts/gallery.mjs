@@ -8,7 +8,8 @@ import { createServer } from 'node:http';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import sirv from 'sirv';
-import { environment, findChromium, root, run } from './setup.mjs';
+import { findChromium } from './findChromium.js';
+import { environment, root, run } from './setup.mjs';
 
 const WIDTHS = [390, 320];
 const HEIGHT = 844;

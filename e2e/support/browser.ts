@@ -1,6 +1,6 @@
-import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { type Browser, type BrowserContext, chromium } from 'playwright-core';
+import { findChromium } from '../../scripts/findChromium';
 import { APP_FOLDER, APP_URL, EXPORTED_SANDBOX_HOST } from './addresses';
 
 export const PHONE = { width: 390, height: 844 };
@@ -14,9 +14,6 @@ const NO_BACKGROUND_REQUESTS = [
   '--disable-component-update',
   '--disable-sync',
 ];
-
-const findChromium = () =>
-  process.env.CHROMIUM_PATH ?? execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim();
 
 /**
  * Launches Chromium. Requests to the sandbox that the app was exported for are redirected to the given sandbox, if

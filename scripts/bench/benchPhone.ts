@@ -15,7 +15,7 @@ import { type EventSize, generateEvent } from '../../sandbox/events/generateEven
 import type { DemoEvent } from '../../sandbox/events/types';
 import { startSandbox } from '../../sandbox/server';
 import type { World } from '../../sandbox/world';
-import { findChromium } from '../setup.mjs';
+import { findChromium } from '../findChromium';
 import { waitUntilIdle } from './mainThread';
 import { type Measurement, timeOnce } from './measurement';
 
