@@ -20,7 +20,8 @@ function readUsageTexts(locale) {
 
 /** Returns the texts by locale. If a language has only one catalogue, all its countries use it. */
 function readTranslations() {
-  const locales = readdirSync(CATALOGUES).map((file) => basename(file, '.json'));
+  const files = readdirSync(CATALOGUES).filter((file) => file.endsWith('.json'));
+  const locales = files.map((file) => basename(file, '.json'));
   return Object.fromEntries(
     locales.map((locale) => {
       const [language] = locale.split('-');

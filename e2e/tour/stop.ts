@@ -44,7 +44,10 @@ export const FORUM_ADDRESS = `/production/events/${FERNLIGHT_ID}`;
 
 const FOLDER = join(__dirname, 'stops');
 
-export const listFeatures = (): string[] => readdirSync(FOLDER).map((file) => basename(file, '.ts'));
+export const listFeatures = (): string[] =>
+  readdirSync(FOLDER)
+    .filter((file) => file.endsWith('.ts'))
+    .map((file) => basename(file, '.ts'));
 
 export function getFeature(name: string): string {
   const features = listFeatures();
