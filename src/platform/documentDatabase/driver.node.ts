@@ -62,7 +62,8 @@ export const driver = createDriver(process.env.DOCUMENTS_FOLDER ?? createOwnFold
  * processes can't clean up when they end.
  */
 function createOwnFolder(): string {
-  const folders = join(tmpdir(), 'zizazi-vizeri-documents');
+  // Each user has a folder of their own, because other users can't write to it.
+  const folders = join(tmpdir(), `zizazi-vizeri-documents-${process.getuid?.()}`);
   mkdirSync(folders, { recursive: true });
   for (const processId of readdirSync(folders)) {
     if (!isRunning(Number(processId))) rmSync(join(folders, processId), { recursive: true, force: true });
