@@ -5,6 +5,7 @@ import { WebView } from '@/platform/content/WebView';
 import type { WebViewProps } from '@/platform/content/WebViewProps';
 import { buildSettings } from '@/platform/shell/buildSettings';
 import { Logger } from '@/services/logging/logger';
+import { getSandboxUrl } from '@/services/settings/serviceUrls';
 import { isWebUrl, stripUrlSecrets } from '@/services/urls/webUrls';
 import { useStylesContext } from '@/theme';
 import { WebViewError } from './WebViewError';
@@ -50,8 +51,7 @@ const logger = new Logger('SimpleWebView');
 
 // The sandbox has no certificate, so its pages need plain HTTP. In all other builds, the system's browser opens such
 // pages.
-const usesSandbox = __DEV__ || Boolean(buildSettings.SANDBOX_URL);
-const ALLOWED_ORIGINS = ['intent://*', 'https://*', ...(usesSandbox ? ['http://*'] : [])];
+const ALLOWED_ORIGINS = ['intent://*', 'https://*', ...(getSandboxUrl(buildSettings) ? ['http://*'] : [])];
 
 /**
  * Blocks the `intent:` URLs of Android apps. `ALLOWED_ORIGINS` contains them only so that screens can react to them:

@@ -17,6 +17,8 @@ export interface BuildSettings {
 
   /** URL of a local sandbox that replaces all services. */
   SANDBOX_URL?: string;
+  /** "true" lets a development build use the real services. Releases always do, unless they have a sandbox. */
+  USE_REAL_SERVICES?: string;
   /** URLs of a deployment's services, as JSON in the format of `ServiceUrls`. */
   PR50_SERVICES?: string;
   PR53_SERVICES?: string;

@@ -1,7 +1,7 @@
 import { buildSettings } from '@/platform/shell/buildSettings';
 import { type LogEntry, setLogClient } from '../logging/logger';
 import { getConfig, getSystemConfig, isAppInLivePreview, setDefault } from './configuration';
-import { findMissingSettings } from './serviceUrls';
+import { findMissingSettings, getSandboxUrl } from './serviceUrls';
 
 const preview = (path: string) =>
   JSON.stringify({
@@ -76,4 +76,10 @@ test('a release build needs the URLs of all services, or that of a sandbox', () 
   } finally {
     Object.assign(process.env, { NODE_ENV });
   }
+});
+
+test('a development build uses the real services only if a setting of its own asks for them', () => {
+  const release = { PR50_SERVICES: '{"tarnel":"https://api.example.com"}' };
+  expect(getSandboxUrl(release)).toBe('http://localhost:4100');
+  expect(getSandboxUrl({ ...release, USE_REAL_SERVICES: 'true' })).toBeUndefined();
 });

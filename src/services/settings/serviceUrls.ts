@@ -2,7 +2,7 @@ import type { BuildSettings } from '@/platform/shell/buildSettings';
 
 export type Deployment = 'pr50' | 'pr53';
 
-const deployments: Deployment[] = ['pr50', 'pr53'];
+export const deployments: Deployment[] = ['pr50', 'pr53'];
 
 const SERVICES = [
   'tarnel',
@@ -27,10 +27,13 @@ const DEFAULT_SANDBOX = 'http://localhost:4100';
 
 /**
  * Returns the URL of the sandbox that replaces all services, or undefined if the build uses the real ones.
- * Development builds use a local sandbox by default.
+ * Development builds use a local sandbox even if the URLs of the real services are set, so that developers don't change
+ * a real event by accident.
  */
-export const getSandboxUrl = (settings: BuildSettings) =>
-  settings.SANDBOX_URL || (process.env.NODE_ENV === 'production' ? undefined : DEFAULT_SANDBOX);
+export function getSandboxUrl(settings: BuildSettings): string | undefined {
+  const usesRealServices = process.env.NODE_ENV === 'production' || settings.USE_REAL_SERVICES === 'true';
+  return settings.SANDBOX_URL || (usesRealServices ? undefined : DEFAULT_SANDBOX);
+}
 
 export function readServiceUrls(settings: BuildSettings, deployment: Deployment): ServiceUrls {
   const sandbox = getSandboxUrl(settings);
@@ -67,16 +70,23 @@ export function findMissingSettings(settings: BuildSettings): string[] {
   for (const deployment of deployments) {
     const urls = readNamedUrls(settings, deployment);
     const absent = SERVICES.filter((service) => !urls[service]);
-    if (absent.length > 0) missing.push(`${settingOf(deployment)} (${absent.join(', ')})`);
+    if (absent.length > 0) missing.push(`${getServicesSetting(deployment)} (${absent.join(', ')})`);
   }
   if (!settings.STREAM_CHAT_URL) missing.push('STREAM_CHAT_URL');
   if (!settings.PUBNUB_ORIGIN) missing.push('PUBNUB_ORIGIN');
   return missing;
 }
 
-const settingOf = (deployment: Deployment) => (deployment === 'pr50' ? 'PR50_SERVICES' : 'PR53_SERVICES');
+export const getServicesSetting = (deployment: Deployment) =>
+  deployment === 'pr50' ? 'PR50_SERVICES' : 'PR53_SERVICES';
 
 function readNamedUrls(settings: BuildSettings, deployment: Deployment): ServiceUrls {
-  const named: Partial<ServiceUrls> = JSON.parse(settings[settingOf(deployment)] || '{}');
+  const setting = getServicesSetting(deployment);
+  let named: Partial<ServiceUrls>;
+  try {
+    named = JSON.parse(settings[setting] || '{}');
+  } catch (cause) {
+    throw new Error(`EXPO_PUBLIC_${setting} has to be JSON on one line, in single quotes.`, { cause });
+  }
   return Object.fromEntries(SERVICES.map((service) => [service, named[service] ?? ''])) as ServiceUrls;
 }
