@@ -40,9 +40,10 @@ export async function request(
   return { contentType: response.headers.get('Content-Type') ?? '', text };
 }
 
-async function readText({ body }: Response, onBytes: () => void): Promise<string> {
-  if (!body) return '';
-  const reader = body.getReader();
+async function readText(response: Response, onBytes: () => void): Promise<string> {
+  // React Native's own `fetch`, with which React Native DevTools show requests, doesn't provide a stream.
+  if (!response.body) return response.text();
+  const reader = response.body.getReader();
   const decoder = new TextDecoder();
   let text = '';
   for (;;) {
