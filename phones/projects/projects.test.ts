@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { Resvg } from '@resvg/resvg-js';
 import german from '../../src/localization/catalogues/de-DE.json';
 import english from '../../src/localization/catalogues/en-US.json';
 import chinese from '../../src/localization/catalogues/zh-Hant.json';
@@ -8,14 +9,16 @@ import type { LaunchOptions } from '../../src/platform/shell/launchOptions';
 import {
   generateProjects,
   getReleaseFolder,
+  KOTLIN_FOLDER,
   NATIVE_ENTRY_FILES,
   readProjectFile,
+  XCODE_PROJECT,
 } from '../support/generatedProjects';
 
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml';
-const ACTIVITY = 'java/com/zizazi/vizeri/MainActivity.kt';
-const APPLICATION = 'java/com/zizazi/vizeri/MainApplication.kt';
-const IOS = 'ios/ZizaziVizeri';
+const ACTIVITY = `${KOTLIN_FOLDER}/MainActivity.kt`;
+const APPLICATION = `${KOTLIN_FOLDER}/MainApplication.kt`;
+const IOS = `ios/${XCODE_PROJECT}`;
 const OWN_IOS_MODULE = 'modules/zizazi-vizeri-native/ios/ZizaziVizeriNativeModule.swift';
 
 const findAll = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, found]) => found);
@@ -222,7 +225,9 @@ describe('iOS', () => {
   });
 
   it('compiles with the Branch SDK, which keeps links until the app’s code listens', () => {
-    expect(readProjectFile(`${IOS}/ZizaziVizeri-Bridging-Header.h`)).toContain('#import <React/RCTBridge.h>');
+    expect(readProjectFile(`${IOS}/${XCODE_PROJECT}-Bridging-Header.h`)).toContain(
+      '#import <React/RCTBridge.h>',
+    );
     expect(readProjectFile(`${IOS}.xcodeproj/project.pbxproj`)).toContain('branch.json in Resources');
   });
 
@@ -238,9 +243,13 @@ describe('iOS', () => {
   });
 
   it('has an icon and a splash of its own', () => {
-    // Expo's default icon is a white square, which is a much smaller file.
-    const icon = readProjectFile(`${IOS}/Images.xcassets/AppIcon.appiconset/App-Icon-1024x1024@1x.png`);
-    expect(icon.length).toBeGreaterThan(10_000);
+    const file = `${IOS}/Images.xcassets/AppIcon.appiconset/App-Icon-1024x1024@1x.png`;
+    const icon = readFileSync(join(getReleaseFolder(), file), 'base64');
+    const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="100" height="100">
+      <image width="100" height="100" href="data:image/png;base64,${icon}"/>
+    </svg>`;
+    // Expo's default icon is a white square.
+    expect(new Resvg(drawing).render().pixels.some((value) => value < 255)).toBe(true);
     expect(readProjectFile(`${IOS}/Images.xcassets/SplashScreenLogo.imageset/Contents.json`)).toContain(
       '.png',
     );

@@ -2,6 +2,8 @@ import { execFileSync } from 'node:child_process';
 import { cpSync, mkdtempSync, readFileSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
+import { IOSConfig } from 'expo/config-plugins';
+import { expo } from '../../app.json';
 
 const SOURCES = [
   '.env',
@@ -33,10 +35,19 @@ export const getReleaseFolder = (): string => String(process.env.PHONE_PROJECTS)
 export const readProjectFile = (path: string, folder = getReleaseFolder()): string =>
   readFileSync(join(folder, path), 'utf8');
 
+/** The name of the Xcode project, which Expo derives from the app's. */
+export const XCODE_PROJECT = IOSConfig.XcodeUtils.sanitizedName(expo.name);
+
+/** The folder of the Android app's Kotlin files, below android/app/src/main. */
+export const KOTLIN_FOLDER = `java/${expo.android.package.replaceAll('.', '/')}`;
+
 export const NATIVE_ENTRY_FILES = {
-  ios: { file: 'ios/ZizaziVizeri/AppDelegate.swift', componentName: /reactNativeFactoryModuleName = "(.+)"/ },
+  ios: {
+    file: `ios/${XCODE_PROJECT}/AppDelegate.swift`,
+    componentName: /reactNativeFactoryModuleName = "(.+)"/,
+  },
   android: {
-    file: 'android/app/src/main/java/com/zizazi/vizeri/MainActivity.kt',
+    file: `android/app/src/main/${KOTLIN_FOLDER}/MainActivity.kt`,
     componentName: /getMainComponentName\(\): String = "(.+)"/,
   },
 };

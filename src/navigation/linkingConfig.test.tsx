@@ -1,5 +1,8 @@
 import { findFocusedRoute } from '@react-navigation/native';
+import { isSafeLink } from '@/components/links/openLink';
+import { expo } from '../../app.json';
 import { linkingConfig } from './linkingConfig';
+import { URL_PREFIX } from './routes';
 
 const open = (path: string) => {
   const names: string[] = [];
@@ -86,4 +89,9 @@ test.each([
   const url = linkingConfig.getPathFromState(state, linkingConfig.config);
   expect(url).toBe(`/production/events/E1/guide/${path}`);
   expect(open(url)).toEqual([expect.stringMatching(new RegExp(`\\b${name}$`)), params]);
+});
+
+test('URL_PREFIX and isSafeLink use the scheme that app.json registers', () => {
+  const prefix = `${expo.scheme}://`;
+  expect({ URL_PREFIX, isSafeLink: isSafeLink(prefix) }).toEqual({ URL_PREFIX: prefix, isSafeLink: true });
 });
