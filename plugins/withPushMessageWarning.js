@@ -1,6 +1,9 @@
 const { WarningAggregator, withDangerousMod } = require('expo/config-plugins');
 
-/** Warns about an Android project without Firebase. It can still be built, but its builds get no push messages. */
+/**
+ * Warns about an Android project without Firebase. It can still be built, but its builds get no push messages. As a
+ * mod, it only runs when the project is generated.
+ */
 module.exports = (config) =>
   withDangerousMod(config, [
     'android',

@@ -10,7 +10,7 @@ const folders = [
 const HEADER_OPTIONS = folders.map((folder) => `-I${folder}`);
 
 const COMPILER_ADVICE =
-  'That needs a C++ compiler and the headers of Node.js and OpenSSL. On a Mac, run "xcode-select --install". On ' +
-  'Debian, install "g++" and "libssl-dev".';
+  "The phones' database engine needs a C++ compiler and the headers of Node.js and OpenSSL. On a Mac, run " +
+  '"xcode-select --install". On Debian, install "g++" and "libssl-dev".';
 
 module.exports = { HEADER_OPTIONS, COMPILER_ADVICE };

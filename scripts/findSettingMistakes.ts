@@ -41,10 +41,10 @@ const FORMATS: [keyof BuildSettings, Format][] = [
  * it look as if the phone was offline.
  */
 export function findSettingMistakes(settings: BuildSettings): string[] {
-  const missing = findMissingSettings(settings);
-  if (!settings.SANDBOX_URL) missing.push(...LOGIN_SETTINGS.filter((setting) => !settings[setting]));
-  const mistakes = missing.map((setting) => `${setting} is missing`);
+  const describeMissing = (setting: string) => `${setting} is missing`;
+  const mistakes = findMissingSettings(settings).map(describeMissing);
   if (settings.SANDBOX_URL) return mistakes;
+  mistakes.push(...LOGIN_SETTINGS.filter((setting) => !settings[setting]).map(describeMissing));
 
   const check = (name: string, value: string | undefined, { pattern, description }: Format) => {
     if (value && !pattern.test(value)) mistakes.push(`${name} has to be ${description}`);

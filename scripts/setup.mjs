@@ -70,5 +70,5 @@ export function ensureCompiler() {
   const headers = ['node.h', 'openssl/evp.h'].flatMap((header) => ['-include', header]);
   const trial = ['-fsyntax-only', '-std=c++20', ...HEADER_OPTIONS, ...headers, '-x', 'c++', '/dev/null'];
   if (spawnSync('c++', trial).status === 0) return;
-  install(['g++', 'libssl-dev'], `The phone tests compile the phones' database engine. ${COMPILER_ADVICE}`);
+  install(['g++', 'libssl-dev'], COMPILER_ADVICE);
 }

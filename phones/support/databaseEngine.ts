@@ -59,7 +59,7 @@ export function compileDatabaseEngine(): string {
     // for C.
     compile('-std=c++20', join(BRIDGE, 'src/better_sqlite3.cpp'), library, '-o', unfinished);
   } catch (cause) {
-    throw new Error(`The phones' database engine could not be compiled. ${COMPILER_ADVICE}`, { cause });
+    throw new Error(`The compiler failed. ${COMPILER_ADVICE}`, { cause });
   }
   rmSync(library);
   renameSync(unfinished, engine);
