@@ -8,7 +8,7 @@ export function checkReleaseSettings(): void {
   const list = mistakes.map((mistake) => `  EXPO_PUBLIC_${mistake}`).join('\n');
   console.error(
     `This release needs other settings, in the file .env.local:\n${list}\n` +
-      'Or name one sandbox for all services: EXPO_PUBLIC_SANDBOX_URL',
+      'Or name one sandbox for all services, but not in the stores: EXPO_PUBLIC_SANDBOX_URL',
   );
   process.exit(1);
 }

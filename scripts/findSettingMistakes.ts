@@ -22,9 +22,9 @@ const SOCKET_URL: Format = {
   pattern: /^wss:\/\/.*[^/]$/,
   description: 'a URL with wss://, and without a slash at its end',
 };
-const HOST: Format = { pattern: /^[^/\s]+$/, description: 'a host name, without https://' };
+const HOST: Format = { pattern: /^[\w.:-]+$/, description: 'a host name, without https://' };
 const HOSTS: Format = {
-  pattern: /^[^/,]+$/,
+  pattern: /^[\w.\s-]+$/,
   description: 'host names without https://, separated by spaces',
 };
 

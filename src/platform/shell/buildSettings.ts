@@ -29,6 +29,7 @@ export interface BuildSettings {
   PLAY_STORE_LINK?: string;
   /** Web page that opens when the user taps the Zozira logo. */
   HOME_PAGE_URL?: string;
+  /** Host of the URL to which single sign-on redirects, as the login service has registered it for this app. */
   SSO_REDIRECT_HOST?: string;
 
   /** Without this key, phones don't open Branch links. */

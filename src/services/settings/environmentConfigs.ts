@@ -1,5 +1,5 @@
 import { type BuildSettings, buildSettings } from '@/platform/shell/buildSettings';
-import { type Deployment, readServiceUrls, readSharedUrls } from './serviceUrls';
+import { type Deployment, getSandboxUrl, readServiceUrls, readSharedUrls } from './serviceUrls';
 
 interface ServiceSettings {
   url: string;
@@ -81,7 +81,8 @@ function describeEnvironment(
     apsEnvironment: 'production',
     searchEnvironment: ['production', 'production-eu'],
     pubNubCustomOrigin: pubNubOrigin,
-    mixpanel: { token: settings.MIXPANEL_TOKEN ?? '' },
+    // The sandbox doesn't replace Mixpanel, so trials would send their events to the real project.
+    mixpanel: { token: getSandboxUrl(settings) ? '' : (settings.MIXPANEL_TOKEN ?? '') },
   };
 }
 
