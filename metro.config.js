@@ -2,9 +2,9 @@ const { dirname, join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const tsx = require('tsx/cjs/api');
 
-// Checked here because Xcode and Gradle bundle releases with Metro, and run no other script of this project.
-if (process.env.NODE_ENV === 'production') {
-  tsx.require('./scripts/checkReleaseSettings.ts', __filename).checkReleaseSettings();
+// Checked here because Xcode and Gradle bundle the app with Metro, and run no other script of this project.
+if (process.env.NODE_ENV === 'production' || process.env.EXPO_PUBLIC_USE_REAL_SERVICES === 'true') {
+  tsx.require('./scripts/checkSettings.ts', __filename).checkSettings();
 }
 
 const config = getDefaultConfig(__dirname);

@@ -1,9 +1,8 @@
 import { once } from 'node:events';
-import { existsSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
-import { join } from 'node:path';
 import sirv from 'sirv';
-import { APP_FOLDER, APP_PORT, EXPORTED_SANDBOX_HOST } from './addresses';
+import { APP_FOLDER, APP_PORT } from './addresses';
+import { EXPORT_COMMAND, isExportedForSandbox } from './exportedApp';
 
 export type AppServer = { appServer?: Server };
 
@@ -14,10 +13,8 @@ function exitWithError(reason: string): never {
 }
 
 export default async function globalSetup(): Promise<void> {
-  if (!existsSync(join(APP_FOLDER, 'index.html'))) {
-    const command = `EXPO_PUBLIC_SANDBOX_URL=http://${EXPORTED_SANDBOX_HOST} npm run export`;
-    exitWithError(`There is no exported app in ${APP_FOLDER}: run "${command}" first.`);
-  }
+  if (!isExportedForSandbox())
+    exitWithError(`${APP_FOLDER} contains no app for the tests' sandbox: run "${EXPORT_COMMAND}" first.`);
   const appServer = createServer(sirv(APP_FOLDER, { single: true, dev: true }));
   appServer.listen(APP_PORT, 'localhost');
   await once(appServer, 'listening').catch(({ message }: Error) =>

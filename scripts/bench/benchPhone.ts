@@ -1,11 +1,12 @@
-import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type BrowserContext, chromium } from 'playwright-core';
-import { APP_FOLDER, APP_URL, EXPORTED_SANDBOX_HOST } from '../../e2e/support/addresses';
+import { APP_URL, EXPORTED_SANDBOX_HOST } from '../../e2e/support/addresses';
 import { App } from '../../e2e/support/app';
 import { PHONE } from '../../e2e/support/browser';
+import { EXPORT_COMMAND, isExportedForSandbox } from '../../e2e/support/exportedApp';
 import startAppServer from '../../e2e/support/globalSetup';
 import stopAppServer from '../../e2e/support/globalTeardown';
 import { createSandboxClient } from '../../e2e/support/sandboxClient';
@@ -28,23 +29,15 @@ export interface BenchPhone {
 
 export const DEFAULT_EVENT_SIZE: EventSize = { documents: 6100, sessions: 2000, speakers: 2000 };
 
-/** Whether the exported app uses the sandbox. One that was exported for a release doesn't. */
-function isExportedForSandbox(): boolean {
-  const folder = join(APP_FOLDER, '_expo/static/js/web');
-  const carriesSandbox = (file: string) => readFileSync(join(folder, file)).includes(EXPORTED_SANDBOX_HOST);
-  return existsSync(folder) && readdirSync(folder).some(carriesSandbox);
-}
-
 /**
  * Wraps a measurement that needs the exported app. Without an export for the sandbox, the report says how to create
  * it.
  */
 export const requireExport =
   (what: string, measure: () => Promise<Measurement[]>) => async (): Promise<Measurement[]> => {
-    const command = `EXPO_PUBLIC_SANDBOX_URL=http://${EXPORTED_SANDBOX_HOST} npm run export`;
     return isExportedForSandbox()
       ? measure()
-      : [{ what, measured: `not without an export for tests: ${command}` }];
+      : [{ what, measured: `not without an export for tests: ${EXPORT_COMMAND}` }];
   };
 
 export async function withBenchPhone<Result>(

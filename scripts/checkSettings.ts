@@ -1,14 +1,17 @@
 import describeApp from '../app.config.js';
 import { findSettingMistakes } from './findSettingMistakes';
 
-/** Aborts the build of a release if settings that it needs are missing or malformed. */
-export function checkReleaseSettings(): void {
+/**
+ * Reports missing and malformed settings of a build for the real services. Aborts the build if it is a release.
+ * Developers may not have all settings yet.
+ */
+export function checkSettings(): void {
   const mistakes = findSettingMistakes(describeApp({ config: {} }).extra.buildSettings);
   if (mistakes.length === 0) return;
   const list = mistakes.map((mistake) => `  EXPO_PUBLIC_${mistake}`).join('\n');
   console.error(
-    `This release needs other settings, in the file .env.local:\n${list}\n` +
+    `This build needs other settings, in the file .env.local:\n${list}\n` +
       'Or name one sandbox for all services, but not in the stores: EXPO_PUBLIC_SANDBOX_URL',
   );
-  process.exit(1);
+  if (process.env.NODE_ENV === 'production') process.exit(1);
 }
