@@ -34,11 +34,10 @@ export const DEFAULT_EVENT_SIZE: EventSize = { documents: 6100, sessions: 2000, 
  * it.
  */
 export const requireExport =
-  (what: string, measure: () => Promise<Measurement[]>) => async (): Promise<Measurement[]> => {
-    return isExportedForSandbox()
+  (what: string, measure: () => Promise<Measurement[]>) => async (): Promise<Measurement[]> =>
+    isExportedForSandbox()
       ? measure()
       : [{ what, measured: `not without an export for tests: ${EXPORT_COMMAND}` }];
-  };
 
 export async function withBenchPhone<Result>(
   size: EventSize | 'demo',
