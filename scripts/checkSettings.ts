@@ -11,7 +11,7 @@ export function checkSettings(): void {
   const list = mistakes.map((mistake) => `  EXPO_PUBLIC_${mistake}`).join('\n');
   console.error(
     `This build needs other settings, in the file .env.local:\n${list}\n` +
-      'Or name one sandbox for all services, but not in the stores: EXPO_PUBLIC_SANDBOX_URL',
+      'Or, if the build is not for the stores, name one sandbox for all services: EXPO_PUBLIC_SANDBOX_URL',
   );
   if (process.env.NODE_ENV === 'production') process.exit(1);
 }

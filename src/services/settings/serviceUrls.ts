@@ -64,7 +64,7 @@ export const readMapsUrl = (settings: BuildSettings): string =>
 export function findMissingSettings(settings: BuildSettings): string[] {
   const missing: string[] = [];
   if (!deployments.some((deployment) => deployment === settings.DEFAULT_VRASK_ENVIRONMENT)) {
-    missing.push('DEFAULT_VRASK_ENVIRONMENT (pr50 or pr53)');
+    missing.push('DEFAULT_VRASK_ENVIRONMENT=pr50 (or pr53)');
   }
   if (getSandboxUrl(settings)) return missing;
   for (const deployment of deployments) {
