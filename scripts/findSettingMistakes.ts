@@ -37,8 +37,8 @@ const FORMATS: [keyof BuildSettings, Format][] = [
 ];
 
 /**
- * Returns the missing and the malformed settings of a release. The released app couldn't report them: most of them make
- * it look as if the phone was offline.
+ * Returns what is missing or malformed in the settings of a build for the real services. The app itself can't tell: most
+ * mistakes look as if the phone was offline.
  */
 export function findSettingMistakes(settings: BuildSettings): string[] {
   const describeMissing = (setting: string) => `${setting} is missing`;

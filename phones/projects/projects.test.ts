@@ -246,6 +246,7 @@ describe('iOS', () => {
     const file = `${IOS}/Images.xcassets/AppIcon.appiconset/App-Icon-1024x1024@1x.png`;
     const icon = readFileSync(join(getReleaseFolder(), file), 'base64');
     const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="100" height="100">
+      <rect width="100" height="100" fill="#fff"/>
       <image width="100" height="100" href="data:image/png;base64,${icon}"/>
     </svg>`;
     // Expo's default icon is a white square.

@@ -60,7 +60,7 @@ export function readSharedUrls(settings: BuildSettings): SharedUrls {
 export const readMapsUrl = (settings: BuildSettings): string =>
   getSandboxUrl(settings) ?? 'https://maps.googleapis.com';
 
-/** Returns the names of the settings that a release build lacks to reach the platform's services. */
+/** Returns the settings that a build lacks to reach the platform's services. */
 export function findMissingSettings(settings: BuildSettings): string[] {
   const missing: string[] = [];
   if (!deployments.some((deployment) => deployment === settings.DEFAULT_VRASK_ENVIRONMENT)) {
