@@ -1,62 +1,51 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import { BackHandler, type HardwareBackPressEvent } from 'react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Modal } from 'react-native';
 import { renderWithTheme } from '@/testing/renderWithTheme';
 import { ConfirmationModal } from './ConfirmationModal';
 
-test.each([
-  [
-    'closes a dialog that lies over its own screen',
-    { onDismiss: true },
-    { isClosed: true, isAnswered: true },
-  ],
-  [
-    'does nothing while an option is loading',
-    { onDismiss: true, loading: true },
-    { isClosed: false, isAnswered: true },
-  ],
-  ['is left to navigation if the dialog has a route of its own', {}, { isClosed: false, isAnswered: false }],
-])(
-  'the back button %s',
-  (_, { onDismiss, loading }: { onDismiss?: boolean; loading?: boolean }, expected) => {
-    const listen = jest.spyOn(BackHandler, 'addEventListener');
-    const close = jest.fn();
-    renderWithTheme(
-      <ConfirmationModal
-        headerText="Log out?"
-        options={[{ label: 'Cancel' }, { label: 'Log out', loading }]}
-        onDismiss={onDismiss ? close : undefined}
-      />,
-    );
-    expect(screen.getByText('Log out?')).toBeOnTheScreen();
-    const isAnswered = listen.mock.lastCall?.[1]({} as HardwareBackPressEvent);
-    expect({ isClosed: close.mock.calls.length > 0, isAnswered }).toEqual(expected);
-  },
-);
+jest.mock('@/platform/device/operatingSystem', () => ({ operatingSystem: 'android' }));
 
-test('the back button does not close a dialog in a tab that is out of sight', async () => {
-  const listen = jest.spyOn(BackHandler, 'addEventListener');
-  const pressBack = () =>
-    act(async () => {
-      [...listen.mock.calls].reverse().some(([, handler]) => handler({} as HardwareBackPressEvent));
-    });
-  const close = jest.fn();
+const close = jest.fn();
+beforeEach(() => close.mockReset());
+
+function renderInTab(onDismiss?: () => void, loading = false) {
   const Tabs = createBottomTabNavigator();
+  const options = [{ label: 'Cancel' }, { label: 'Log out', loading }];
   renderWithTheme(
     <NavigationContainer>
-      <Tabs.Navigator initialRouteName="Schedule">
+      <Tabs.Navigator>
         <Tabs.Screen name="Settings">
-          {() => <ConfirmationModal headerText="Log out?" options={[]} onDismiss={close} />}
+          {() => <ConfirmationModal headerText="Log out?" options={options} onDismiss={onDismiss} />}
         </Tabs.Screen>
         <Tabs.Screen name="Schedule">{() => null}</Tabs.Screen>
       </Tabs.Navigator>
     </NavigationContainer>,
   );
-  for (const name of [/Settings/, /Schedule/]) fireEvent.press(screen.getByRole('button', { name }));
+}
 
-  await pressBack();
+test.each([
+  ['closes a dialog that lies over its own screen', { loading: false, isClosed: true }],
+  ['does nothing while an option is loading', { loading: true, isClosed: false }],
+])('the back button %s', (_, { loading, isClosed }) => {
+  renderInTab(close, loading);
+  fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+  expect(close.mock.calls.length > 0).toBe(isClosed);
+});
+
+test('a dialog with a route of its own gets no second window, and leaves the back button to navigation', () => {
+  renderInTab();
+  expect(screen.getByText('Log out?')).toBeOnTheScreen();
+  expect(screen.UNSAFE_queryByType(Modal)).toBeNull();
+});
+
+test('a dialog does not cover another tab, and is still open when the user returns', () => {
+  renderInTab(close);
+  const openTab = (name: RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+  openTab(/Schedule/);
+  expect(screen.queryByText('Log out?', { includeHiddenElements: true })).toBeNull();
+  openTab(/Settings/);
+  expect(screen.getByText('Log out?')).toBeOnTheScreen();
   expect(close).not.toHaveBeenCalled();
-  await pressBack();
-  expect(close).toHaveBeenCalled();
 });
