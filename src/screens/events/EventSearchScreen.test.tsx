@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigationRef } from '@/navigation/navigationRef';
+import * as accessibility from '@/platform/device/accessibility';
 import { setNetworkState } from '@/platform/network/networkState.node';
 import * as eventActions from '@/replication/eventActions';
 import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
@@ -43,7 +44,8 @@ test('an event can be opened even if its download fails because of invalid docum
   expect(openEvent).toHaveBeenCalledWith(environment, id);
 });
 
-test('the download button continues an interrupted download', async () => {
+test('the download button continues an interrupted download, and VoiceOver announces both steps', async () => {
+  const announce = jest.spyOn(accessibility, 'announce');
   await setEventRecord(phone.client, environment, id, {
     downloadStatus: 'DOWNLOADING_EVENT',
     accessCode: 'MOCHA',
@@ -51,6 +53,7 @@ test('the download button continues an interrupted download', async () => {
   await phone.renderScreen(EventSearchScreen);
   fireEvent.press(await screen.findByTestId(eventsTestIds.DOWNLOAD_BUTTON));
   expect(await screen.findByTestId(eventsTestIds.DOWNLOADED_EVENT_CARD)).toBeOnTheScreen();
+  expect(announce.mock.calls).toEqual([['Loading...'], ['Open event']]);
 });
 
 test.each([

@@ -7,6 +7,8 @@ import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigationRef } from '@/navigation/navigationRef';
 import { eventNavigator } from '@/navigation/routes';
+import { announce } from '@/platform/device/accessibility';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { setupPubNubForEvent } from '@/replication/announcements/pushChannels';
 import { deleteEvent, downloadEvent } from '@/replication/eventActions';
 import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
@@ -64,20 +66,28 @@ function useDownloadFailureAlert(): DirectoryEventHandler {
 /** Returns the function that downloads an event, and shows an alert if that fails. */
 function useDownload() {
   const client = useApolloClient();
+  const navigation = useNavigation();
+  const { translate } = useLocale();
   const showDownloadFailure = useDownloadFailureAlert();
   const { pubNubManager } = usePubNub();
   return useCallback(
     async (event: DirectoryEvent) => {
       const { environment, id, searchResult } = event;
+      // iOS has no live regions, so the card's new button wouldn't be announced.
+      const announceButton = (label: 'Universal-Loading' | 'EventSearch-OpenEvent') => {
+        if (operatingSystem === 'ios' && navigation.isFocused()) announce(translate(label));
+      };
       try {
+        announceButton('Universal-Loading');
         await downloadEvent(client, environment, id, searchResult);
+        announceButton('EventSearch-OpenEvent');
         void setupPubNubForEvent(pubNubManager, { environment, eventId: id });
       } catch (error) {
         logger.error('Could not download', error);
         showDownloadFailure(event);
       }
     },
-    [client, showDownloadFailure, pubNubManager],
+    [client, navigation, translate, showDownloadFailure, pubNubManager],
   );
 }
 
