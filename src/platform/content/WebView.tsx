@@ -8,6 +8,12 @@ import type { WebViewProps } from './WebViewProps';
  */
 const REQUEST_SENT_PROGRESS = 0.11;
 
+/**
+ * Lets pages glide on after a swipe. By default, react-native-webview 13 stops them on iOS as soon as the finger lifts.
+ * The name "normal" instead of the number would crash the app on Android.
+ */
+const NORMAL_DECELERATION_RATE = 0.998;
+
 export function WebView({
   uri,
   headers,
@@ -30,6 +36,7 @@ export function WebView({
       ref={webView}
       source={{ uri, headers }}
       injectedJavaScript={injectedScript}
+      decelerationRate={NORMAL_DECELERATION_RATE}
       onLoadProgress={({ nativeEvent }) => nativeEvent.progress > REQUEST_SENT_PROGRESS && onResponse()}
       onLoad={({ nativeEvent }) => onLoad(nativeEvent)}
       onError={({ nativeEvent }) => onError(nativeEvent)}
