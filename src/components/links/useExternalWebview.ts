@@ -3,6 +3,7 @@ import { useContext } from 'react';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { isWebUrl } from '@/services/urls/webUrls';
 import { ThemeContext } from '@/theme';
+import { isAccidentalRepeatPress } from '../touches/repeatPress';
 import { openLink, withScheme } from './openLink';
 
 /**
@@ -14,6 +15,14 @@ export function useExternalWebview(): (url: string) => Promise<void> {
   return async (url) => {
     const fullUrl = withScheme(url);
     if (operatingSystem !== 'android' || !isWebUrl(fullUrl)) return openLink(fullUrl);
-    await openBrowserAsync(fullUrl, { toolbarColor: theme.colors.primary, enableBarCollapsing: true });
+    // The browser may take a second to start, and each press until then would open another tab.
+    if (isAccidentalRepeatPress()) return;
+    await openBrowserAsync(fullUrl, {
+      toolbarColor: theme.colors.primary,
+      enableBarCollapsing: true,
+      // Opens the tab in the app's own task. A separate task would survive when users return by the app's icon, and
+      // then show its old page instead of the next one.
+      createTask: false,
+    });
   };
 }
