@@ -10,6 +10,12 @@ import { getViewerKind } from './fileTypes';
 
 const logger = new Logger('AttachmentPdfViewer');
 
+/**
+ * Shows text files in black. In dark mode, phones show them in white on a dark background, but react-native-webview 13
+ * replaces every page's default background with a white one.
+ */
+const USE_LIGHT_COLORS = "document.documentElement.style.colorScheme = 'light';";
+
 export function AttachmentError() {
   const { translate } = useLocale();
   return (
@@ -29,7 +35,14 @@ function AttachmentPdfViewer({ attachment }: { attachment: Attachment }) {
 
 function AttachmentWebViewer({ attachment }: { attachment: Attachment }) {
   const renderError = () => <AttachmentError />;
-  return <SimpleWebView uri={attachment.fileUri ?? ''} renderError={renderError} onHttpError={renderError} />;
+  return (
+    <SimpleWebView
+      uri={attachment.fileUri ?? ''}
+      injectedScript={USE_LIGHT_COLORS}
+      renderError={renderError}
+      onHttpError={renderError}
+    />
+  );
 }
 
 export function getAttachmentViewer({ extension }: Attachment) {
