@@ -19,7 +19,12 @@ private fun createHttpClient(): okhttp3.OkHttpClient =
 
 `;
 
+// WebSockets send no pings, because the sync gateway never answers them: its connection would break every 30 seconds.
+// The gateway, the chat and GraphQL subscriptions have heartbeats of their own.
 const SETTING = `    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory { createHttpClient() }
+    com.facebook.react.modules.websocket.WebSocketModule.setCustomClientBuilder {
+      it.pingInterval(0, java.util.concurrent.TimeUnit.SECONDS)
+    }
 `;
 
 /**

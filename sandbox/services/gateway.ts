@@ -152,6 +152,8 @@ export function createSyncGateway(world: World): Service {
 
   const feed = new WebSocketServer({
     noServer: true,
+    // The real gateway reads nothing after the first message, so it never answers pings.
+    autoPong: false,
     verifyClient: ({ req }, done) => done(syncSessions.find(req.headers.cookie) !== undefined, 401),
   });
   feed.on('connection', (socket: WebSocket, { headers }: IncomingMessage, fault: Fault) => {
