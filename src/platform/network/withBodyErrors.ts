@@ -1,3 +1,5 @@
+import { getAbortSignal } from './getAbortSignal';
+
 /**
  * Wraps the `fetch` of Expo 57 on iOS, whose `text()` and `json()` never settle if the connection breaks or the request
  * is aborted in the middle of the body. Remove when Expo's own `text()` rejects in these cases.
@@ -6,7 +8,7 @@ export const withBodyErrors =
   (expoFetch: typeof fetch): typeof fetch =>
   async (input, init) => {
     const response = await expoFetch(input, init);
-    const signal = init?.signal ?? (input instanceof Request ? input.signal : undefined);
+    const signal = getAbortSignal(input, init);
     // Expo doesn't report a connection that breaks before the stream is read. Then only the timeout of the request
     // aborts it, so the stream has to fail when the signal aborts.
     if (signal && response.body) {

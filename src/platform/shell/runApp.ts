@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { AppRegistry, AppState } from 'react-native';
 import { operatingSystem } from '../device/operatingSystem';
 import { withBodyErrors } from '../network/withBodyErrors';
+import { withConnectionErrors } from '../network/withConnectionErrors';
 
 /**
  * Updates the time zone when the user returns to the app. Hermes keeps the old UTC offset until it asks the system
@@ -17,7 +18,7 @@ function refreshTimezoneOnResume(): void {
 
 /** Registers the root component under the name by which the native app starts it. */
 export function runApp<Properties extends object>(name: string, root: ComponentType<Properties>): void {
-  if (operatingSystem === 'ios') globalThis.fetch = withBodyErrors(fetch);
+  globalThis.fetch = withConnectionErrors(operatingSystem === 'ios' ? withBodyErrors(fetch) : fetch);
   refreshTimezoneOnResume();
   AppRegistry.registerComponent(name, () => root);
 }
