@@ -9,6 +9,11 @@ jest.mock('react-native-pdf', () => 'Pdf');
 jest.mock('react-native-share', () => ({}));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
+// Jest runs the app's code for iOS, where buttons that use typed text would otherwise only act after a delay.
+jest.mock('@/components/textInputs/usePressAfterAutocorrection', () => ({
+  usePressAfterAutocorrection: (onPress: () => void) => onPress,
+}));
+
 // Warnings about what the app does on purpose: it passes dialogs in route parameters, names tabs after their first
 // screens, and replaces cached lists and records without an id (message 127 of Apollo Client).
 const EXPECTED_WARNINGS =

@@ -6,6 +6,7 @@ import { CheckBox } from '../buttons/CheckBox';
 import { getDisabledTextColor } from '../buttons/disabledTextColor';
 import { injectTestId } from '../testIds';
 import { TextInput } from '../textInputs/TextInput';
+import { usePressAfterAutocorrection } from '../textInputs/usePressAfterAutocorrection';
 import { TaskModal } from './TaskModal';
 
 export interface FormInput {
@@ -72,6 +73,7 @@ export function FormInputTaskModal({
   const [isChecked, setIsChecked] = useState(checkBox?.value ?? false);
   const isValid = text.trim() !== '' && text.length <= characterLimit;
   const input = { textInputValue: text, checkBoxValue: isChecked };
+  const submit = usePressAfterAutocorrection(() => submitButton.onPress(input));
 
   return (
     <TaskModal
@@ -87,7 +89,7 @@ export function FormInputTaskModal({
           ...submitButton,
           mode: ButtonMode.CONTAINED,
           disabled: !isValid,
-          onPress: () => submitButton.onPress(input),
+          onPress: submit,
         },
       ]}
       notice={

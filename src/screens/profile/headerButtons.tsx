@@ -1,4 +1,5 @@
 import { HeaderTextButton } from '@/components/headers/HeaderButton';
+import { usePressAfterAutocorrection } from '@/components/textInputs/usePressAfterAutocorrection';
 import { isAccidentalRepeatPress } from '@/components/touches/repeatPress';
 import { useLocale } from '@/localization/LocaleContext';
 import { profileTestIds } from './testIds';
@@ -23,6 +24,7 @@ export function CancelButton({ onPress, styleOverrideKey }: Props) {
 
 export function SaveButton({ disabled, onPress, styleOverrideKey }: Props & { disabled?: boolean }) {
   const { translate } = useLocale();
+  const save = usePressAfterAutocorrection(onPress);
   return (
     <HeaderTextButton
       label={translate('ProfileScreen-SaveButton')}
@@ -31,7 +33,7 @@ export function SaveButton({ disabled, onPress, styleOverrideKey }: Props & { di
       // The button lies where the pencil was that opens the editor, so a double press on the pencil would also hit this
       // button.
       onPress={() => {
-        if (!isAccidentalRepeatPress()) onPress();
+        if (!isAccidentalRepeatPress()) save();
       }}
       testID={profileTestIds.SAVE}
     />

@@ -7,6 +7,7 @@ import {
 } from 'stream-chat-expo';
 import { ButtonSize } from '@/components/buttons/buttonStyles';
 import { FAB } from '@/components/buttons/FAB';
+import { usePressAfterAutocorrection } from '@/components/textInputs/usePressAfterAutocorrection';
 import { useLocale } from '@/localization/LocaleContext';
 import { useNetInfo } from '@/services/network';
 import { chatTestIds } from '../testIds';
@@ -20,13 +21,14 @@ export function MessageSendButton() {
   // Nobody could read the reply, since the thread of a deleted message can't be opened.
   const isThreadDeleted = useThreadContext().thread?.type === 'deleted';
   const { isInternetReachable } = useNetInfo();
+  const send = usePressAfterAutocorrection(() => void sendMessage());
   return (
     <FAB
       size={ButtonSize.SMALL}
       iconName="send_message"
       accessibilityLabel={translate('Send-Message-Accessibility')}
       disabled={!hasContent || failedUploadsCount > 0 || isThreadDeleted || !isInternetReachable}
-      onPress={() => void sendMessage()}
+      onPress={send}
       style={styles.button}
       iconOverrideStyles={styles.icon}
       testID={chatTestIds.SEND_BUTTON}

@@ -3,6 +3,7 @@ import { useGoBack } from '@/components/headers/useGoBack';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { LoadingScreen } from '@/components/spinners/LoadingScreen';
+import { usePressAfterAutocorrection } from '@/components/textInputs/usePressAfterAutocorrection';
 import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
@@ -45,13 +46,13 @@ function ContactUs() {
     draft.save(text);
   }
 
-  async function send() {
+  const send = usePressAfterAutocorrection(async () => {
     if (isOffline || !message.trim()) return;
     setHasNoBadge(false);
     if (!(await form.save(() => sendLead(message)))) return;
     setMessage('');
     completedCallback?.(true);
-  }
+  });
 
   const hasFailed = form.state === 'failed';
   const isBusy = form.state === 'saving' || (!query.data && !query.error);
