@@ -1,5 +1,5 @@
-import { execFileSync } from 'node:child_process';
-import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { execFileSync, execSync } from 'node:child_process';
+import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import german from '../../src/localization/catalogues/de-DE.json';
@@ -70,6 +70,26 @@ describe('a release', () => {
     const makeBundle = () =>
       runInBuild('EXPO_NO_DOTENV=1', 'npx', 'expo', 'export:embed', ...options, ...output);
     expect(makeBundle).toThrow('EXPO_PUBLIC_PUBNUB_ORIGIN');
+  });
+});
+
+describe('patches of packages', () => {
+  it('fit the installed versions', () => {
+    // Writes to stderr, which an error's message contains.
+    execSync('npx patch-package --error-on-fail >&2', { stdio: 'pipe' });
+  });
+
+  it.each([
+    ['Android', 'android', 'android'],
+    ['iOS', 'apple', 'ios'],
+  ])('are compiled for %s, instead of using Expo’s prebuilt packages', (_phone, platform, folder) => {
+    const patched = readdirSync('patches')
+      .filter((file) => file.startsWith('expo-'))
+      .filter((file) => readFileSync(join('patches', file), 'utf8').includes(`/${folder}/`))
+      .map((file) => file.replace(/\+.*/, ''));
+    const command = ['expo-modules-autolinking', 'resolve', '--platform', platform, '--json'];
+    const { configuration } = JSON.parse(execFileSync('npx', command, { encoding: 'utf8' }));
+    expect(configuration.buildFromSource).toEqual(expect.arrayContaining(patched));
   });
 });
 
@@ -205,17 +225,6 @@ describe('iOS', () => {
     expect(readProjectFile(`${IOS}/Info.plist`)).toMatch(
       /UIViewControllerBasedStatusBarAppearance<\/key>\s*<true/,
     );
-  });
-
-  it('compiles the patched photo picker instead of using the prebuilt one', () => {
-    const picker = readFileSync('node_modules/expo-image-picker/ios/MediaHandler.swift', 'utf8');
-    expect(picker).toContain('if options.mediaTypes.contains(.livePhotos) && ');
-    const start = readFileSync('node_modules/expo-image-picker/ios/ImagePickerModule.swift', 'utf8');
-    expect(start).toContain('SceneGeometry.keyWindow()');
-    const modules = execFileSync('npx', ['expo-modules-autolinking', 'resolve', '--json'], {
-      encoding: 'utf8',
-    });
-    expect(JSON.parse(modules).configuration.buildFromSource).toContain('expo-image-picker');
   });
 
   it('uses the scene life cycle, and window controls that don’t cover the app’s buttons on iPads', () => {
