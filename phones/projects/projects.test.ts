@@ -178,6 +178,11 @@ describe('Android', () => {
       /if \(wasInFront\) return super\.onNewIntent/,
     ],
     [
+      'survives the failure of a scroll view to handle a touch',
+      ACTIVITY,
+      /super\.dispatchTouchEvent\(event\)\s*} catch/,
+    ],
+    [
       'opens the photo picker after a change of the system language',
       ACTIVITY,
       /onHostDestroy\(\).*super\.onDestroy\(/s,
