@@ -1,7 +1,9 @@
 import { type BlurTint, BlurView, type BlurViewProps } from 'expo-blur';
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useEffect, useReducer, useState } from 'react';
 import type { HostInstance } from 'react-native';
 import { operatingSystem } from '@/platform/device/operatingSystem';
+import { useAppState } from '../device/useAppState';
+import { useScreenFocus } from '../navigationHooks';
 
 /** The view that an overlay blurs behind itself. */
 export interface BlurredView {
@@ -37,7 +39,12 @@ export function Blur({
   // renders once more.
   const [, setIsShown] = useState(false);
   useEffect(() => setIsShown(true), []);
+  // On iOS, expo-blur 57 draws a weak blur by pausing an animation to the full one. iOS completes the animation when
+  // the user leaves the app or the screen, so each return needs a new view.
+  const [returns, countReturn] = useReducer((count: number) => count + 1, 0);
+  useAppState({ didBecomeActive: countReturn });
+  useScreenFocus(countReturn);
   const hasView = blurredViewId !== undefined || Boolean(blurredViewRef?.current);
   if (!hasView && !noRefMode) return null;
-  return <BlurView {...others} tint={blurType} intensity={blurAmount * INTENSITY_PER_POINT} />;
+  return <BlurView key={returns} {...others} tint={blurType} intensity={blurAmount * INTENSITY_PER_POINT} />;
 }
