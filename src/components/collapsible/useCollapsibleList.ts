@@ -1,8 +1,14 @@
 import { createContext, useContext, useEffect, useRef } from 'react';
-import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import {
+  type ColorValue,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
 import { injectTestId } from '../testIds';
 import { recordMissedTouch } from '../touches/repeatPress';
-import { usePullToRefresh } from './usePullToRefresh';
+import { PULLABLE_CONTENT, usePullToRefresh } from './usePullToRefresh';
 
 export interface CollapsibleProps {
   /** The height of the header that covers the start of the list, in points. */
@@ -15,6 +21,8 @@ export interface CollapsibleProps {
   disableAnimations?: boolean;
   /** Enables pull-to-refresh. */
   onRefresh?: () => Promise<unknown>;
+  /** The color behind the spinner of pull-to-refresh. By default, that of the list. */
+  refreshBackgroundColor?: ColorValue;
   /** How far the message about a failed refresh moves up, in points. */
   verticalOffset?: number;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -53,13 +61,18 @@ export function useCollapsibleList<
     verticalOffset,
     contentContainerStyle,
     style,
+    refreshBackgroundColor = StyleSheet.flatten(style)?.backgroundColor,
     testID = 'screen-body',
     ...others
   }: Props,
   scrollTo: (offset: number) => void,
 ) {
   const inset = disableAnimations ? 0 : headerHeight;
-  const { refreshControl, refreshError } = usePullToRefresh(onRefresh, inset, verticalOffset);
+  const { refreshControl, refreshError } = usePullToRefresh(onRefresh, {
+    spinnerOffset: inset,
+    snackbarOffset: verticalOffset,
+    backgroundColor: refreshBackgroundColor,
+  });
 
   const nearestHost = useContext(ListHostContext);
   const host = onScroll && !disableAnimations ? nearestHost : undefined;
@@ -86,7 +99,11 @@ export function useCollapsibleList<
       detach.current ??= host?.attach(scrollTo);
       onContentSizeChange?.(width, height);
     },
-    contentContainerStyle: [{ paddingTop: inset, minHeight: host?.minContentHeight }, contentContainerStyle],
+    contentContainerStyle: [
+      PULLABLE_CONTENT,
+      { paddingTop: inset, minHeight: host?.minContentHeight },
+      contentContainerStyle,
+    ],
     style: [{ marginTop: headerHeight - inset }, style],
   };
   return { listProps, refreshError };

@@ -58,12 +58,7 @@ function Screen({ eventId, isLoggedIn }: AuthStatus) {
         {(bindings) => (
           <>
             <View style={styles.page}>
-              <CollapsibleScrollView
-                {...bindings}
-                ref={scrollView}
-                onRefresh={refetch}
-                contentContainerStyle={styles.grows}
-              >
+              <CollapsibleScrollView {...bindings} ref={scrollView} onRefresh={refetch}>
                 <MeScreenView
                   {...counters}
                   pages={isLoggedIn ? pages : pages.filter(({ isProtected }) => !isProtected)}
@@ -115,6 +110,5 @@ export const MeScreen = withAuthStatus(Screen);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  grows: { flexGrow: 1 },
   foot: { marginTop: 'auto', marginBottom: 16 },
 });

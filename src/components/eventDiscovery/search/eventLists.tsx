@@ -3,7 +3,7 @@ import { Animated, type SectionList, type SectionListProps, Text, View } from 'r
 import { useLocale } from '@/localization/LocaleContext';
 import { announce } from '@/platform/device/accessibility';
 import { operatingSystem } from '@/platform/device/operatingSystem';
-import { usePullToRefresh } from '../../collapsible/usePullToRefresh';
+import { PULLABLE_CONTENT, usePullToRefresh } from '../../collapsible/usePullToRefresh';
 import { useKeyboard } from '../../device/useKeyboard';
 import { injectTestId } from '../../testIds';
 import { recordMissedTouch } from '../../touches/repeatPress';
@@ -104,15 +104,20 @@ export function MyEventsBrandedList<Event extends Listed>({
   hasVisibleEvents,
   ...props
 }: Props<Event> & { refresh: () => Promise<unknown>; hasVisibleEvents: boolean }) {
-  const { android, ios } = useEventDiscoveryStyles().list.brandedMyEventsContentContainerStyle;
+  const { list, eventSearch } = useEventDiscoveryStyles();
+  const { android, ios } = list.brandedMyEventsContentContainerStyle;
   const content = operatingSystem === 'android' ? android : ios;
-  const { refreshControl, refreshError } = usePullToRefresh(
-    hasVisibleEvents ? refresh : undefined,
-    content.paddingTop,
-  );
+  const { refreshControl, refreshError } = usePullToRefresh(hasVisibleEvents ? refresh : undefined, {
+    spinnerOffset: content.paddingTop,
+    backgroundColor: eventSearch.container.backgroundColor,
+  });
   return (
     <>
-      <Sections {...props} refreshControl={refreshControl} contentContainerStyle={content} />
+      <Sections
+        {...props}
+        refreshControl={refreshControl}
+        contentContainerStyle={[PULLABLE_CONTENT, content]}
+      />
       {refreshError}
     </>
   );

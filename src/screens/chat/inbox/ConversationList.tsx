@@ -1,4 +1,5 @@
-import { memo, useMemo, useState } from 'react';
+import { memo, useContext, useMemo, useState } from 'react';
+import { RefreshControl, type RefreshControlProps } from 'react-native';
 import type { Channel, StreamChat } from 'stream-chat';
 import {
   ChannelList,
@@ -19,6 +20,7 @@ import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
 import { useSyncAfterFailure } from '@/shared/messaging/streamChatPatches/useSyncAfterFailure';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
+import { ThemeContext } from '@/theme';
 import { isConversation } from '../channelMembers';
 import { ChatOverlayProvider } from '../common/ChatOverlayProvider';
 import { ChannelPreview } from './ChannelPreview';
@@ -34,8 +36,18 @@ const logger = new Logger('ConversationList');
 
 const OPTIONS = { state: true, watch: true, limit: 25 };
 
-/** Adds space at the end, so that the last row can be scrolled above the floating button. */
-const LIST = { contentContainerStyle: { flexGrow: 1, paddingBottom: 96 } };
+/** Colors the spinner for the light list. By default, iOS chooses the color for the phone's light or dark mode. */
+function PullToRefresh(props: Partial<RefreshControlProps>) {
+  const { refreshing, refreshList } = useChannelsContext();
+  const { onLight } = useContext(ThemeContext).theme.colors.platform;
+  return <RefreshControl {...props} refreshing={refreshing} onRefresh={refreshList} tintColor={onLight} />;
+}
+
+const LIST = {
+  // Adds space at the end, so that the last row can be scrolled above the floating button.
+  contentContainerStyle: { flexGrow: 1, paddingBottom: 96 },
+  refreshControl: <PullToRefresh />,
+};
 
 function NoConversations() {
   const openNewMessage = useOpenNewMessage();

@@ -85,6 +85,7 @@ export function DiscussionsList({ sections, listHeaderComponent, onPress, testID
       keyExtractor={getId}
       renderItem={renderItem}
       renderSectionHeader={renderSectionHeader}
+      refreshBackgroundColor={styles.featuredBackground.backgroundColor}
       ListHeaderComponent={<View style={styles.header.container}>{listHeaderComponent}</View>}
       ListFooterComponent={
         <>
