@@ -113,5 +113,15 @@ function Stream(props: VideoPlayerProps) {
     return () => clearInterval(timer);
   }, [player, hasLoaded, paused]);
 
-  return <VideoView player={player} nativeControls={false} contentFit="contain" playsInline style={FILL} />;
+  return (
+    <VideoView
+      player={player}
+      nativeControls={false}
+      // On iOS, the button for copying texts from a paused video would be under the app's own buttons.
+      allowsVideoFrameAnalysis={false}
+      contentFit="contain"
+      playsInline
+      style={FILL}
+    />
+  );
 }
