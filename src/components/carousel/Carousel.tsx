@@ -94,6 +94,10 @@ function Pager<Page>({ pages, pageWidth, testID, children }: PagerProps<Page>) {
         data={pages}
         renderItem={({ item, index }) => children(item, { pageIndex: index, totalPages })}
         keyExtractor={(_, index) => `banner-carousel-page-${index}`}
+        // Mounts one page after the other. By default, ten pages with up to 120 logos would mount at once, which delays
+        // the rest of the screen.
+        initialNumToRender={1}
+        maxToRenderPerBatch={1}
         scrollEnabled={totalPages !== 1}
         showsHorizontalScrollIndicator={false}
         onScroll={({ nativeEvent }) => setCurrentPage(Math.round(nativeEvent.contentOffset.x / pageWidth))}

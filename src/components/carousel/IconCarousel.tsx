@@ -50,7 +50,13 @@ function IconCarouselLogo({ id, name, logoUrl, onPress, testID }: Logo & Pick<Pr
       onPress={() => onPress?.(id)}
       testID={testID}
     >
-      <Photo uri={logoUrl} placeholderName="exhibitor_placeholder" contentFit="contain" style={styles.logo} />
+      <Photo
+        uri={logoUrl}
+        placeholderName="exhibitor_placeholder"
+        contentFit="contain"
+        enforceEarlyResizing
+        style={styles.logo}
+      />
     </Pressable>
   );
 }

@@ -11,6 +11,11 @@ interface Props extends Omit<ImageProps, 'source' | 'placeholder' | 'style' | 'o
    * loaded.
    */
   placeholderName?: string;
+  /**
+   * Keeps iOS from shrinking huge files on the main thread. Only for photos of a fixed size with
+   * `contentFit="contain"`, since others would lose sharpness.
+   */
+  enforceEarlyResizing?: boolean;
   /** Must set the photo's size. */
   style?: StyleProp<ImageStyle>;
 }

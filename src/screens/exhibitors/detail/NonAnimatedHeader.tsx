@@ -34,6 +34,7 @@ export function NonAnimatedHeader({ name, profileImage, bannerImage, isTablet }:
             uri={profileImage}
             placeholderName="exhibitor_profile_placeholder"
             contentFit="contain"
+            enforceEarlyResizing
             style={styles.logo}
           />
         </Pressable>
