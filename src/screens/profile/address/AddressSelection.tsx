@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { useContext, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MenuList } from '@/components/menus/MenuList';
 import { ChooserModal } from '@/components/modals/ChooserModal';
@@ -27,10 +27,21 @@ export function AddressSelection({ items, onItemPress, ...frame }: Props) {
   // The places are named in the app's language, so the search uses its rules for upper and lower case, not those of the
   // phone's language.
   const tag = toStandardTag(locale);
+  // Converts all names in one call. On Android, each call takes long, because Hermes first compares the tag with all
+  // locales of the phone.
+  const lowerCaseNames = useMemo(
+    () =>
+      items
+        .map(({ text }) => text)
+        .join('\n')
+        .toLocaleLowerCase(tag)
+        .split('\n'),
+    [items, tag],
+  );
   // Trimmed, since keyboards add a space after a word that they complete.
   const start = search.trim().toLocaleLowerCase(tag);
   const found = items
-    .filter(({ text }) => text.toLocaleLowerCase(tag).startsWith(start))
+    .filter((_, index) => lowerCaseNames[index]?.startsWith(start))
     .map((place) => ({ id: place.code || 'blank', text: place.text, data: place }));
   return (
     <ChooserModal {...frame} testID={TEST_ID}>
