@@ -170,7 +170,8 @@ test('the survey appears once the session is added, and unlocks after the check-
   expect(focus).toHaveBeenCalled();
   expect(screen.getByDisplayValue('wrong code')).toBeOnTheScreen();
   await waitFor(() => expect(screen.getByTestId(checkInTestIds.SUBMIT_BUTTON)).toBeEnabled());
-  submit(checkInCode('workshop'));
+  // Keyboards add a space after a word that they complete.
+  submit(`${checkInCode('workshop')} `);
   await screen.findByText("You're checked in!");
 
   await waitFor(() => expect(screen.getByTestId(sessionTestIds.SURVEY_CARD)).toBeEnabled());

@@ -97,7 +97,7 @@ function CodeForm({ isOffline, onCheckInSubmit }: Pick<Props, 'isOffline' | 'onC
   const { requiredCode } = useValidators();
   const placeholder = translate('Login-CodeFormScreen-VerificationCodeTextBox-Placeholder');
   return (
-    <Form<{ code: string }> onSubmit={({ code }) => onCheckInSubmit(code)}>
+    <Form<{ code: string }> onSubmit={({ code }) => onCheckInSubmit(code.trim())}>
       {({ handleSubmit, valid, submitting }) => (
         <View style={styles.formContainer}>
           <Field<string> name="code" validate={requiredCode}>
