@@ -33,6 +33,7 @@ export function ActionContainer(props: Props) {
   const { translate } = useLocale();
   const { colors } = useContext(ThemeContext).theme;
   const offersConnect = Boolean(props.includeConnections) && isInvitable(props.connectionStatus);
+  const hasMenu = includeScheduleAppointment && offersConnect;
   if (!includeScheduleAppointment && !offersConnect) return null;
 
   const button = includeScheduleAppointment
@@ -52,23 +53,29 @@ export function ActionContainer(props: Props) {
       };
   return (
     <View style={styles.area}>
-      <View style={styles.button}>
+      {hasMenu && (
+        <View style={styles.menu}>
+          <BottomSheetModal
+            sourceItem={<Icon name="overflow_medium" color={colors.action} style={styles.overflow} />}
+            menuItems={[{ id: 'CONNECT', text: translate('Connection-Button') }]}
+            onSelect={() => onPressConnect?.()}
+          />
+        </View>
+      )}
+      <View style={[styles.button, hasMenu && styles.besideMenu]}>
         <OutlinedButton {...button} multiline contentStyle={styles.label} />
       </View>
-      {includeScheduleAppointment && offersConnect && (
-        <BottomSheetModal
-          sourceItem={<Icon name="overflow_medium" color={colors.action} style={styles.overflow} />}
-          menuItems={[{ id: 'CONNECT', text: translate('Connection-Button') }]}
-          onSelect={() => onPressConnect?.()}
-        />
-      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  area: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  area: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  // On the left, because the screen's floating message button would cover the menu on the right. The menu is 48 points
+  // wide, with the icon in its center.
+  menu: { position: 'absolute', left: -12 },
   button: { flex: 1, minWidth: 50, maxWidth: 280 },
+  besideMenu: { marginHorizontal: 32 },
   label: { marginHorizontal: 8 },
   overflow: { width: 24, height: 24 },
 });
