@@ -31,7 +31,8 @@ interface FeedPage {
 /** Time without any data from the gateway after which a request is aborted. */
 const STALL_TIMEOUT_MS = 20_000;
 export const LONG_POLL_TIMEOUT_MS = 45_000;
-const PAGE_SIZE = 500;
+/** Maximum number of documents in a response. */
+export const PAGE_SIZE = 500;
 const INVALID_RESPONSE = 'The sync gateway sent an invalid response';
 
 export interface FeedOptions {
