@@ -119,7 +119,6 @@ function Privacy() {
             {...bindings}
             onRefresh={config.refetch}
             style={{ backgroundColor: isLoggedIn ? colors.base : colors.container }}
-            contentContainerStyle={styles.page}
           >
             <PrivacyScreenView
               ccpaData={ccpaData}
@@ -168,7 +167,6 @@ export const PrivacyScreen = () => (
 );
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1 },
   foot: { marginTop: 'auto', paddingVertical: 16 },
   onTop: { zIndex: 1000 },
 });
