@@ -29,13 +29,8 @@ export function AddressSelection({ items, onItemPress, ...frame }: Props) {
   const tag = toStandardTag(locale);
   // Converts all names in one call. On Android, each call takes long, because Hermes first compares the tag with all
   // locales of the phone.
-  const lowerCaseNames = useMemo(
-    () =>
-      items
-        .map(({ text }) => text)
-        .join('\n')
-        .toLocaleLowerCase(tag)
-        .split('\n'),
+  const lowerCaseNames = useMemo<string[]>(
+    () => JSON.parse(JSON.stringify(items.map(({ text }) => text)).toLocaleLowerCase(tag)),
     [items, tag],
   );
   // Trimmed, since keyboards add a space after a word that they complete.
