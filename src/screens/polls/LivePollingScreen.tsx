@@ -70,6 +70,7 @@ function SessionPolls({ sessionId, ...bindings }: HeaderBindings & { sessionId: 
         skip: !isFocused,
         pollInterval: isOffline ? 0 : GET_DATA_INTERVAL,
       }}
+      shouldRefetch={!isOffline}
       getCacheData={({ cache }) =>
         cache.readQuery({ query: GET_SESSION_POLLS, variables: { eventId, sessionId, locale } })
       }
