@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image } from 'react-native';
+import { getImageSize } from '@/platform/images/imageSize';
 import type { Size } from './photoGeometry';
 
 export type PhotoSize = { is: 'loading' } | { is: 'failed' } | { is: 'known'; size: Size };
@@ -12,9 +12,8 @@ export function usePhotoSize(uri: string): PhotoSize {
   useEffect(() => {
     let isAwaited = true;
     const report = (photo: PhotoSize) => isAwaited && setResult({ uri, photo });
-    Image.getSize(
-      uri,
-      (width, height) => report({ is: 'known', size: { width, height } }),
+    getImageSize(uri).then(
+      (size) => report({ is: 'known', size }),
       () => report({ is: 'failed' }),
     );
     return () => {
