@@ -5,6 +5,7 @@ import { Logger } from '@/services/logging/logger';
 import { ThemeContext } from '@/theme';
 import { ButtonSize } from '../../buttons/buttonStyles';
 import { Card4Content } from '../../cards/Card4';
+import { isAccidentalRepeatPress } from '../../touches/repeatPress';
 import { guideTestIds } from '../testIds';
 import { formatA11yDate, formatSubtitle } from './sessionTimes';
 
@@ -47,6 +48,8 @@ export const FeaturedSessionListItem = memo(function FeaturedSessionListItem({
     : 'FeaturedSession-RemoveFromMySchedule-AccessibilityLabel';
 
   async function addOrRemove() {
+    // The next session moves up, so a double press would remove that, too.
+    if (isInSchedule && isAccidentalRepeatPress()) return;
     setIsChanging(true);
     try {
       await onAddOrRemoveSession?.();
