@@ -37,6 +37,7 @@ export function QuickLinks({
       {...injectTestId('quick-link-container')}
       ref={scrollViewRef}
       horizontal
+      keyboardShouldPersistTaps="handled"
       bounces={false}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={SCROLL_EVENT_INTERVAL_MS}
