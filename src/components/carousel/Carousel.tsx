@@ -90,6 +90,7 @@ function Pager<Page>({ pages, pageWidth, testID, children }: PagerProps<Page>) {
     <View>
       <FlatList
         horizontal
+        scrollsToTop={false}
         pagingEnabled
         data={pages}
         renderItem={({ item, index }) => children(item, { pageIndex: index, totalPages })}

@@ -37,6 +37,7 @@ export function QuickLinks({
       {...injectTestId('quick-link-container')}
       ref={scrollViewRef}
       horizontal
+      scrollsToTop={false}
       keyboardShouldPersistTaps="handled"
       bounces={false}
       showsHorizontalScrollIndicator={false}

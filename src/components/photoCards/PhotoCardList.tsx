@@ -130,6 +130,7 @@ export function PhotoCardList<Card extends PhotoCardContent>({
           {...resolveTestId({ testID })}
           ref={list}
           horizontal
+          scrollsToTop={false}
           data={items}
           renderItem={renderCard}
           keyExtractor={(item) => item.id}

@@ -43,6 +43,7 @@ export function PendingRequestCardList({
     <FlatList
       {...injectTestId(testID)}
       horizontal
+      scrollsToTop={false}
       onResponderGrant={recordMissedTouch}
       data={items}
       keyExtractor={keyOf}

@@ -85,7 +85,7 @@ export function SelectedParticipantList({ participants, onDismissParticipant }: 
           totalNumber: GROUP_PARTICIPANT_LIMIT,
         })}
       </Text>
-      <ScrollView horizontal keyboardShouldPersistTaps="handled">
+      <ScrollView horizontal scrollsToTop={false} keyboardShouldPersistTaps="handled">
         {participants.map((participant) => (
           <SelectedParticipant
             key={participant.id}

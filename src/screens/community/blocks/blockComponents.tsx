@@ -111,6 +111,7 @@ export function CardCarousel<Item>(list: FlatListProps<Item>) {
     <FlatList
       {...list}
       horizontal
+      scrollsToTop={false}
       onResponderGrant={recordMissedTouch}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={blockLayout.cards}
