@@ -130,16 +130,22 @@ export interface ScreenEntry {
   options?: NativeStackNavigationOptions;
 }
 
+/**
+ * For floor plans and web pages, in which a drag to the right moves a map or a slider. Only a swipe from the screen's
+ * edge goes back there.
+ */
+const EDGE_SWIPE_ONLY: NativeStackNavigationOptions = { fullScreenGestureEnabled: false };
+
 /** Every screen of the app: one line a route, in the order of the names. The navigators know where each belongs. */
 export const eventScreens: Record<ScreenRoute, ScreenEntry> = {
   AboutGame: { screen: () => AboutGameScreen },
   AccessTokenDetail: { screen: () => AccessTokenDetailScreen },
   AccountLocked: { screen: () => LoginAccountLockedScreen },
   AchievementDetail: { screen: () => AchievementDetailScreen },
-  AddToCalendarWebView: { screen: () => AddToCalendarWebViewScreen },
+  AddToCalendarWebView: { screen: () => AddToCalendarWebViewScreen, options: EDGE_SWIPE_ONLY },
   AnimatedHeaderDemo: { screen: () => AnimatedHeaderDemoScreen },
   Announcements: { screen: () => AnnouncementsScreen },
-  AppointmentWebView: { screen: () => AppointmentWebViewScreen },
+  AppointmentWebView: { screen: () => AppointmentWebViewScreen, options: EDGE_SWIPE_ONLY },
   Appointments: { screen: () => AppointmentsScreen },
   Attachments: { screen: () => AttachmentsScreen },
   AttendeeAchievements: { screen: () => AttendeeAchievementsScreen },
@@ -187,11 +193,7 @@ export const eventScreens: Record<ScreenRoute, ScreenEntry> = {
   GlobalGQLQuery: { screen: () => QueryTestScreen },
   GroupChannelParticipants: { screen: () => GroupChannelParticipantsScreen },
   Home: { screen: () => HomeScreen },
-  // A drag to the right moves the plan. Only one from the screen's edge goes back.
-  InteractiveVenueMap: {
-    screen: () => InteractiveVenueMapScreen,
-    options: { fullScreenGestureEnabled: false },
-  },
+  InteractiveVenueMap: { screen: () => InteractiveVenueMapScreen, options: EDGE_SWIPE_ONLY },
   JoinGame: { screen: () => JoinGameScreen },
   JoinGameAbout: { screen: () => JoinGameAboutScreen },
   LanguageSettings: { screen: () => LanguageSettingsScreen },
@@ -252,15 +254,15 @@ export const eventScreens: Record<ScreenRoute, ScreenEntry> = {
   SpeakerListScreen: { screen: () => SpeakerListScreen },
   SponsorListScreen: { screen: () => SponsorListScreen },
   SponsorshipLevelFilter: { screen: () => SponsorshipLevelFilterScreen },
-  SurveyWebView: { screen: () => SurveyWebViewScreen },
+  SurveyWebView: { screen: () => SurveyWebViewScreen, options: EDGE_SWIPE_ONLY },
   ThemeColorsOverrideScreen: { screen: () => ThemeColorsOverrideScreen },
   TimeSettings: { screen: () => LiveQATimeSettingsScreen },
   TimezoneAdjustment: { screen: () => TimezoneAdjustmentScreen },
   TravelDetails: { screen: () => TravelDetailsScreen },
   VenueMap: { screen: () => VenueMapScreen },
-  Video: { screen: () => VideoScreen },
+  Video: { screen: () => VideoScreen, options: EDGE_SWIPE_ONLY },
   VirtualBoothFilter: { screen: () => VirtualBoothFilterScreen },
-  WebView: { screen: () => WebView },
+  WebView: { screen: () => WebView, options: EDGE_SWIPE_ONLY },
   Weblinks: { screen: () => WeblinksScreen },
   WriteAnswer: { screen: () => QAWriteAnswerScreen },
 };
