@@ -48,6 +48,7 @@ function eventWithExhibitors() {
     { ...exhibitor, id: 'bank', name: 'Bank', eventSponsor: true, sponsorOnlyExhibitor: true },
     { ...category, id: 'empty', name: 'Empty', assignedExhibitors: [] },
     { type: 'ExhibitorStaff', id: 'staff', eventId: event.id, exhibitorId: 'spoke', attendeeId: ada.id },
+    { type: 'AppointmentEvent', id: event.id, eventId: event.id, apptEventCode: 'meetup' },
     ...['spoke.example:8080/offers', 'mailto:hi@spoke.example', 'javascript:alert(1)'].map((url) => ({
       type: 'Weblink',
       id: url,
@@ -185,6 +186,18 @@ describe('after the login', () => {
     timers.runOut();
     expect(await screen.findByText('Try again')).toBeOnTheScreen();
     expect(sentFacts()).toContainEqual(expect.objectContaining({ id: 'timeout', attendeeId: ada.id }));
+  });
+
+  test("an exhibitor's staff and the button for appointments stay if a refresh fails", async () => {
+    await phone.renderScreen(ExhibitorInfoScreen, {
+      route: 'ExhibitorDetail',
+      params: { exhibitorId: 'spoke' },
+    });
+    await screen.findByRole('button', { name: 'Schedule appointment' });
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    await act(() => screen.getByTestId('contact-detail-screen').props.refreshControl.props.onRefresh());
+    expect(screen.getByRole('button', { name: 'Schedule appointment' })).toBeOnTheScreen();
+    expect(screen.getByText('Event staff')).toBeOnTheScreen();
   });
 
   test("opening a sponsor's website is reported to analytics", async () => {

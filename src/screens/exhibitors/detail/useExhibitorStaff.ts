@@ -7,8 +7,8 @@ import { type BoothStaff, GET_EXHIBITOR_STAFF } from './detailQueries';
 const NOBODY: BoothStaff = [];
 
 /**
- * Loads an exhibitor's staff, which only the service has. While that is loading or after it has failed, the page is
- * shown without staff.
+ * Loads an exhibitor's staff, which only the service has. The page is shown without staff until they have loaded, and
+ * keeps them if a refetch fails.
  */
 export function useExhibitorStaff(exhibitorId: string, isLoggedIn: boolean) {
   const { eventId } = useEventContext();
@@ -25,7 +25,7 @@ export function useExhibitorStaff(exhibitorId: string, isLoggedIn: boolean) {
     skip: !isLoggedIn,
     fetchPolicy: 'cache-and-network',
   });
-  const booth = query.error ? undefined : (query.data ?? query.previousData)?.fetchExhibitor;
+  const booth = (query.data ?? query.previousData)?.fetchExhibitor;
 
   return {
     staff: booth?.boothStaff ?? NOBODY,
