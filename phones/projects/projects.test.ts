@@ -112,11 +112,9 @@ describe('Android', () => {
     const asked = new Set(findAll(all, /<uses-permission[^>]*name="(?:android\.permission\.)?(.+?)"/g));
     for (const name of findAll(own, /name="(?:android\.permission\.)?([^"]+)"[^>]*tools:node="remove"/g))
       asked.delete(name);
-    // Without DETECT_SCREEN_CAPTURE, expo-screen-capture 57 fails as it loads.
     expect([...asked].sort()).toEqual([
       'ACCESS_NETWORK_STATE',
       'CAMERA',
-      'DETECT_SCREEN_CAPTURE',
       'INTERNET',
       'POST_NOTIFICATIONS',
       'WAKE_LOCK',

@@ -1,3 +1,4 @@
+import { requireOptionalNativeModule } from 'expo';
 import type { LaunchOptions } from './launchOptions';
 
 /** The app's own native module. Each member exists only on platforms that support it. */
@@ -9,4 +10,4 @@ export interface NativeModule {
   allowScreenshots?(): Promise<void>;
 }
 
-export const ZizaziVizeriNative: NativeModule = {};
+export const ZizaziVizeriNative = requireOptionalNativeModule<NativeModule>('ZizaziVizeriNative') ?? {};

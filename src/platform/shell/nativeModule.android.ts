@@ -1,7 +1,0 @@
-import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture';
-import type { NativeModule } from './nativeModule';
-
-export const ZizaziVizeriNative: NativeModule = {
-  forbidScreenshots: () => preventScreenCaptureAsync(),
-  allowScreenshots: () => allowScreenCaptureAsync(),
-};

@@ -1,0 +1,3 @@
+import type { NativeModule } from './nativeModule';
+
+export const ZizaziVizeriNative: NativeModule = {};
