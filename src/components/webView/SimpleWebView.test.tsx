@@ -54,7 +54,7 @@ test.each([
   jest.useFakeTimers();
   render(<SimpleWebView uri="https://a.b" />, { wrapper });
   layOut();
-  if (responds) act(() => webView.onResponse());
+  if (responds) act(() => webView.onResponse({ url: webView.uri }));
   act(() => jest.advanceTimersByTime(60_000));
   jest.useRealTimers();
   expect(screen.queryAllByText(error)).toHaveLength(responds ? 0 : 1);

@@ -26,6 +26,7 @@ type PassedOn =
 
 interface Props extends Pick<WebViewProps, PassedOn> {
   uri: string;
+  onResponse?: WebViewProps['onResponse'];
   onLoad?: WebViewProps['onLoad'];
   /**
    * Another URL scheme, besides those of the web, for which `onShouldStartLoadWithRequest` is called. The system would
@@ -69,6 +70,7 @@ export function SimpleWebView({
   uri,
   filteredScheme,
   renderError = () => <WebViewError />,
+  onResponse,
   onLoad,
   onHttpError,
   onShouldStartLoadWithRequest = isWebPage,
@@ -111,9 +113,10 @@ export function SimpleWebView({
           incognito={incognito}
           mediaPlaybackRequiresUserAction={mediaPlaybackRequiresUserAction}
           limitsNavigationsToAppBoundDomains={limitsNavigationsToAppBoundDomains}
-          onResponse={() =>
-            setPage((current) => (current.load === 'asking' ? { ...current, load: 'loading' } : current))
-          }
+          onResponse={(responding) => {
+            setPage((current) => (current.load === 'asking' ? { ...current, load: 'loading' } : current));
+            onResponse?.(responding);
+          }}
           onLoad={(loaded) => {
             setPage((current) => ({ ...current, load: 'loaded' }));
             onLoad?.(loaded);

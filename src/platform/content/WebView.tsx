@@ -37,7 +37,9 @@ export function WebView({
       source={{ uri, headers }}
       injectedJavaScript={injectedScript}
       decelerationRate={NORMAL_DECELERATION_RATE}
-      onLoadProgress={({ nativeEvent }) => nativeEvent.progress > REQUEST_SENT_PROGRESS && onResponse()}
+      onLoadProgress={({ nativeEvent }) =>
+        nativeEvent.progress > REQUEST_SENT_PROGRESS && onResponse(nativeEvent)
+      }
       onLoad={({ nativeEvent }) => onLoad(nativeEvent)}
       onError={({ nativeEvent }) => onError(nativeEvent)}
       onHttpError={({ nativeEvent }) => onHttpError(nativeEvent)}

@@ -55,7 +55,7 @@ export function WebView({
   const request = useRef<AbortController>(undefined);
 
   function show(next: Omit<Page, 'key'>) {
-    onResponse();
+    onResponse(next);
     setPage({ ...next, key: randomUUID() });
   }
 

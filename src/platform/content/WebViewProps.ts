@@ -18,8 +18,11 @@ export interface WebViewProps {
   originWhitelist?: string[];
   /** Called before a page loads. Returns whether it may load. */
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
-  /** Called when the server has begun to respond. May be called several times for a page. */
-  onResponse: () => void;
+  /**
+   * Called with the page's URL after all redirects, when the server has begun to respond. May be called several times
+   * for a page.
+   */
+  onResponse: (page: { url: string }) => void;
   /** Called with the page's URL after all redirects. */
   onLoad: (page: { url: string }) => void;
   onError: (failure: { code: number; description: string }) => void;

@@ -29,9 +29,14 @@ const PAGES = 'https://pages.example';
 const show = (params: object) =>
   phone.renderScreen(AppointmentWebViewScreen, { route: 'AppointmentWebView', params });
 
-async function openPage(params: object) {
+async function startPage(params: object) {
   await show(params);
   fireEvent(await screen.findByLabelText(/Loading/), 'layout', { nativeEvent: { layout: { width: 390 } } });
+  act(() => webView.onResponse({ url: `${PAGES}/first` }));
+}
+
+async function openPage(params: object) {
+  await startPage(params);
   act(() => webView.onLoad({ url: `${PAGES}/first` }));
 }
 
@@ -94,6 +99,15 @@ test('only the platform’s pages can report changes, and only completed ones', 
   await post(decline);
   await screen.findByText('Appointment declined.');
   expect(await readAppointment('tea')).toBeFalsy();
+});
+
+test('an appointment can be declined while its page is still loading', async () => {
+  await startPage(VIEW);
+  const decline = { operation: 'DECLINE_APPT', data: { id: 'tea' } };
+  await post(decline, 'https://other.example/');
+  expect(await readAppointment('tea')).toBeTruthy();
+  await post(decline);
+  await screen.findByText('Appointment declined.');
 });
 
 test('answering an invitation marks its announcement as read', async () => {

@@ -34,8 +34,9 @@ export function usePageMessages({ uri, attendeeId, onSuccess, onMeetingNotFound 
   const markInvitationRead = useMarkInvitationRead(attendeeId);
   const isInFront = useFocusCheck();
   const { name = '', appointmentId, operation } = useNavigationParams('AppointmentWebView');
-  // The service redirects to its pages, so their origin is known only after the first load.
+  // The service redirects to its pages, so their origin is known only when the first one responds.
   const pageOrigin = useRef<string>(undefined);
+  const isFirstPageLoaded = useRef(false);
 
   async function act(report: AppointmentPageMessage) {
     if (report.is === 'addToCalendar') {
@@ -78,9 +79,14 @@ export function usePageMessages({ uri, attendeeId, onSuccess, onMeetingNotFound 
     }
   }
 
-  function onLoad({ url }: { url: string }) {
-    pageOrigin.current ??= getOrigin(url);
+  function onResponse({ url }: { url: string }) {
+    if (!isFirstPageLoaded.current) pageOrigin.current = getOrigin(url);
   }
 
-  return { onMessage, onLoad };
+  function onLoad(page: { url: string }) {
+    onResponse(page);
+    isFirstPageLoaded.current = true;
+  }
+
+  return { onMessage, onResponse, onLoad };
 }
