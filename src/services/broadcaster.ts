@@ -2,6 +2,7 @@ import { Logger } from './logging/logger';
 
 export const broadcastEvents = {
   APP_INITIALIZED: 'appInitialized',
+  COVERED_DIALOGS_REMOVED: 'coveredDialogsRemoved',
   EVENT_STATE_DOWNLOADED_OR_IDLE: 'eventStateDownloadedOrIdle',
   EVENT_DELETED: 'eventDeleted',
   LOGIN_CHANGED: 'loginChanged',

@@ -4,6 +4,8 @@ import { useIsMounted } from '@/components/useIsMounted';
 import { dispatch, navigateBack, navigationRef } from '@/navigation/navigationRef';
 import type { RouteName } from '@/navigation/routeParams';
 import { navigatorRoutes } from '@/navigation/routes';
+import { isDialog } from '@/navigation/stateUtils';
+import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 
 interface Alert {
   route: 'FadeInContent' | 'FadeInContentWithoutTabBar';
@@ -19,12 +21,10 @@ export const EventOpenContext = createContext<() => boolean>(() => true);
 const MAX_TRANSITION_MS = 700;
 
 const pendingAlerts: Alert[] = [];
+const openedAlerts = new WeakMap<ReactElement, Alert>();
 let transitionTimer: ReturnType<typeof setTimeout> | undefined;
 
-function isDialogInFront(): boolean {
-  const { params } = navigationRef.current?.getCurrentRoute() ?? {};
-  return params !== undefined && 'modalContent' in params;
-}
+const isDialogInFront = (): boolean => isDialog(navigationRef.current?.getCurrentRoute() ?? {});
 
 /**
  * Whether dialogs have to wait for a screen that is still opening. While an event is opening, only the event list's
@@ -40,7 +40,10 @@ function openNext(): void {
   if (transitionTimer || isDialogInFront() || isOpening()) return;
   const next = pendingAlerts.shift();
   if (next?.isEventOpen() === false) openNext();
-  else if (next) dispatch(StackActions.push(next.route, { modalContent: next.modalContent }));
+  else if (next) {
+    openedAlerts.set(next.modalContent, next);
+    dispatch(StackActions.push(next.route, { modalContent: next.modalContent }));
+  }
 }
 
 function openNextAfterTransition(): void {
@@ -69,6 +72,17 @@ function trackTransitions(): void {
 }
 
 navigationRef.addListener('state', trackTransitions);
+
+// The user may not have read an alert that was removed below a new page, so it opens again over that page.
+broadcaster.subscribe(
+  broadcastEvents.COVERED_DIALOGS_REMOVED,
+  (dialogs: { params: { modalContent: ReactElement } }[]) => {
+    for (const { params } of dialogs) {
+      const alert = openedAlerts.get(params.modalContent);
+      if (alert && !pendingAlerts.includes(alert)) pendingAlerts.push(alert);
+    }
+  },
+);
 
 /** Whether an alert with the same key is open or queued. */
 function isAlreadyQueued({ modalContent: { key } }: Alert): boolean {

@@ -2,12 +2,15 @@ import { NavigationContainer, type RouteProp, StackActions } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { CustomStackRouter } from '@/navigation/customRouters';
 import { navigationRef } from '@/navigation/navigationRef';
 import { wait } from '@/services/wait';
 import { defaultRuntimeConfig, RuntimeConfigProvider } from '@/theme';
 import { EventAlerts } from './alertQueue';
 import { DIALOG_CLOSE_DURATION_MS } from './runAfterDialogCloses';
 import { useShowAlert } from './useShowAlert';
+
+jest.mock('@/platform/device/operatingSystem', () => ({ operatingSystem: 'ios' }));
 
 type Routes = {
   Guide: undefined;
@@ -98,4 +101,24 @@ test('an alert waits until a full-screen page has closed', async () => {
   });
   expect(screen.queryByText('The session is full')).toBeNull();
   expect(await screen.findByText('The session is full')).toBeOnTheScreen();
+});
+
+test('on an iPhone, a page that opens over an alert lies below it, not above', async () => {
+  render(
+    <RuntimeConfigProvider config={defaultRuntimeConfig}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator UNSTABLE_router={CustomStackRouter}>
+          <Stack.Screen name="Guide" component={Guide} />
+          <Stack.Screen name="Directory">{() => null}</Stack.Screen>
+          <Stack.Screen name="FadeInContent" component={ModalContent} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </RuntimeConfigProvider>,
+  );
+  const openRoutes = () => navigationRef.getRootState().routes.map(({ name }) => name);
+  await tell('Your message was not sent');
+  await act(async () => navigationRef.dispatch(StackActions.push('Directory')));
+  expect(openRoutes()).toEqual(['Guide', 'Directory']);
+  fireEvent.press(await screen.findByText('OK'));
+  expect(openRoutes()).toEqual(['Guide', 'Directory']);
 });
