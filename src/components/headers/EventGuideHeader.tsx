@@ -9,6 +9,7 @@ import { StatusBarBackground } from './StatusBarBackground';
 import { createScrollInterpolations, type ScrollOffset } from './scrollInterpolations';
 import { TITLE_TEXT_PROPS } from './TextHeader';
 import { useOpenPhoto } from './useOpenPhoto';
+import { useSettledHeader } from './useSettledHeader';
 
 export interface EventGuideHeaderProps {
   title: string;
@@ -40,6 +41,7 @@ export function EventGuideHeader(props: EventGuideHeaderProps & { yOffset: Scrol
     overallHeight,
   } = calculateEventGuideHeaderHeight(props);
   const titleTop = bannerHeight + imageHeight;
+  useSettledHeader(yOffset, DISTANCE);
 
   const motion = useMemo(() => {
     const { animateTranslation, animateFadeOut, animateScale } = createScrollInterpolations(yOffset);
