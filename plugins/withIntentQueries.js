@@ -1,4 +1,12 @@
-const { withAndroidManifest } = require('expo/config-plugins');
+const { withAndroidManifest, withInfoPlist } = require('expo/config-plugins');
+
+const SCHEMES = [
+  ...['mailto', 'tel', 'sms'],
+  // The app stores.
+  ...['market', 'itms-apps', 'itms-appss'],
+  // WhatsApp, Zoom, Teams and Telegram.
+  ...['whatsapp', 'zoomus', 'msteams', 'tg'],
+];
 
 const toQuery = (scheme) => ({
   action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
@@ -6,12 +14,18 @@ const toQuery = (scheme) => ({
 });
 
 /**
- * Lets the app query which other apps open mail addresses and phone numbers. Without that, such links on web pages do
+ * Lets the app query whether another app opens URLs with these schemes. Without that, such links on web pages do
  * nothing.
  */
 module.exports = (config) =>
-  withAndroidManifest(config, (mod) => {
-    const [{ intent }] = mod.modResults.manifest.queries;
-    intent.push(toQuery('mailto'), toQuery('tel'));
-    return mod;
-  });
+  withInfoPlist(
+    withAndroidManifest(config, (mod) => {
+      const [{ intent }] = mod.modResults.manifest.queries;
+      intent.push(...SCHEMES.map(toQuery));
+      return mod;
+    }),
+    (mod) => {
+      mod.modResults.LSApplicationQueriesSchemes = SCHEMES;
+      return mod;
+    },
+  );
