@@ -1,11 +1,16 @@
 const { withAndroidManifest, withInfoPlist } = require('expo/config-plugins');
 
 const SCHEMES = [
-  ...['mailto', 'tel', 'sms'],
-  // The app stores.
-  ...['market', 'itms-apps', 'itms-appss'],
-  // WhatsApp, Zoom, Teams and Telegram.
-  ...['whatsapp', 'zoomus', 'msteams', 'tg'],
+  'mailto',
+  'tel',
+  'sms',
+  'market', // Google Play
+  'itms-apps', // the App Store
+  'itms-appss',
+  'whatsapp',
+  'zoomus', // Zoom
+  'msteams', // Teams
+  'tg', // Telegram
 ];
 
 const toQuery = (scheme) => ({
