@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderWithTheme } from '@/testing/renderWithTheme';
+import { watchBackButton } from '@/testing/watchBackButton';
 import { SearchInput } from './SearchInput';
 
 beforeEach(() => jest.useFakeTimers());
@@ -39,4 +40,14 @@ test('a search field reports the text after a pause in typing, and nothing once 
   pass(200);
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(onChangeText.mock.calls).toEqual([[''], ['Hal'], ['']]);
+});
+
+test('the back button closes a search, unless the search has a screen of its own', async () => {
+  const pressBack = watchBackButton();
+  const onClose = jest.fn();
+  const { rerender } = renderWithTheme(<SearchInput backgroundColor="#FFFFFF" onClose={onClose} />);
+  expect(await pressBack()).toBe(true);
+  expect(onClose).toHaveBeenCalledTimes(1);
+  rerender(<SearchInput backgroundColor="#FFFFFF" showCloseButton={false} />);
+  expect(await pressBack()).toBe(false);
 });

@@ -3,6 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { isColorLight, useStylesContext } from '@/theme';
 import { Button } from '../buttons/Button';
 import { ButtonMode, ButtonSize } from '../buttons/buttonStyles';
+import { useBackHandler } from '../device/useBackHandler';
 import { useDebounceValue } from '../forms/useDebounceValue';
 import { Icon } from '../icons/Icon';
 import { resolveTestId } from '../testIds';
@@ -49,6 +50,14 @@ export function SearchInput({
     onChangeText?.(settledText);
   }, [onChangeText, settledText]);
 
+  function close(): boolean {
+    if (!onClose) return false;
+    onClose();
+    setText('');
+    return true;
+  }
+  useBackHandler(() => showCloseButton && close());
+
   return (
     <View style={[search.container, style]}>
       {showCloseButton && (
@@ -59,11 +68,7 @@ export function SearchInput({
           textColor={color}
           accessibilityLabel={closeButtonAccessibilityLabel}
           testID={`${testID}-closeButton`}
-          onPress={() => {
-            if (!onClose) return;
-            onClose();
-            setText('');
-          }}
+          onPress={close}
         />
       )}
       <View style={[search.roundContainer, { flexShrink: 1, borderColor: color }]}>

@@ -8,6 +8,7 @@ import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
 import { getEventStateMachine } from '@/replication/eventStateMachine';
 import { holdResponse } from '@/testing/holdResponse';
 import { setUpPhone } from '@/testing/setUpPhone';
+import { watchBackButton } from '@/testing/watchBackButton';
 import { createTestEvent } from '../../../sandbox/testEvent';
 import { EventSearchScreen } from './EventSearchScreen';
 import { eventsTestIds } from './testIds';
@@ -78,7 +79,8 @@ test.each([
   expect(await getEventRecord(phone.client, environment, id)).toMatchObject({ downloadStatus: 'DOWNLOADED' });
 });
 
-test('a failed search is repeated when the user submits it again', async () => {
+test('a failed search is repeated when the user submits it again, and the back button ends it', async () => {
+  const pressBack = watchBackButton();
   await phone.renderScreen(EventSearchScreen);
   const field = await screen.findByTestId(eventsTestIds.SEARCH_INPUT);
   phone.sandbox.faults.set('event-search', { status: 503 });
@@ -89,6 +91,8 @@ test('a failed search is repeated when the user submits it again', async () => {
   phone.sandbox.faults.restoreAll();
   fireEvent(field, 'submitEditing');
   expect(await screen.findByTestId(eventsTestIds.EVENT_CARD)).toBeOnTheScreen();
+  expect([await pressBack(), await pressBack()]).toEqual([true, false]);
+  expect(field).toHaveDisplayValue('');
 });
 
 test('a branded app that was started offline loads its events once it is online', async () => {

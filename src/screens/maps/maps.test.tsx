@@ -5,6 +5,7 @@ import { track } from '@/account/analytics';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigationRef } from '@/navigation/navigationRef';
 import { setUpPhone } from '@/testing/setUpPhone';
+import { watchBackButton } from '@/testing/watchBackButton';
 import { createTestEvent } from '../../../sandbox/testEvent';
 import { InteractiveVenueMapScreen } from './InteractiveVenueMapScreen';
 import { FloorPlanLocationEntitiesSearchScreen } from './locations/FloorPlanLocationEntitiesSearchScreen';
@@ -107,7 +108,8 @@ test('pins are renamed together with their exhibitor, and disappear when the exh
   await waitFor(() => expect(pins()).toEqual(['aula', 'attic', 'lift']));
 });
 
-test('each room shows only its own sessions', async () => {
+test('each room shows only its own sessions, which the back button closes', async () => {
+  const pressBack = watchBackButton();
   await openMap({});
   press('Tap on Aula pin');
   press(/Expand session list/);
@@ -117,6 +119,8 @@ test('each room shows only its own sessions', async () => {
   press(/Expand session list/);
   expect(screen.queryByText('Session opening')).toBeNull();
   expect(await screen.findByText('No sessions found.')).toBeOnTheScreen();
+  expect([await pressBack(), await pressBack()]).toEqual([true, false]);
+  expect(screen.getByLabelText(/Expand session list/)).toBeOnTheScreen();
 });
 
 test("a room's sessions are hidden from users who aren't logged in if the schedule requires a login", async () => {

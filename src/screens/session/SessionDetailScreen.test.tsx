@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { navigationRef } from '@/navigation/navigationRef';
 import * as accessibility from '@/platform/device/accessibility';
 import { setUpPhone } from '@/testing/setUpPhone';
 import '@/testing/webSocket';
@@ -163,6 +164,9 @@ test('the survey appears once the session is added, and unlocks after the check-
   expect(await screen.findByTestId(sessionTestIds.SURVEY_CARD)).toBeDisabled();
 
   fireEvent.press(screen.getByText('CHECK IN'));
+  fireEvent.press(await screen.findByText('Scan QR code'));
+  // As Android's back button does.
+  act(() => navigationRef.goBack());
   fireEvent.changeText(await screen.findByPlaceholderText('Enter code'), ' 12345 ');
   expect(screen.queryByTestId(checkInTestIds.SUBMIT_BUTTON)).toBeNull();
   submit('wrong code');

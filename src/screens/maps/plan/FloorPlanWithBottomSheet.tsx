@@ -1,6 +1,7 @@
 import { Fragment, type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBackHandler } from '@/components/device/useBackHandler';
 import { useScreenReaderEnabled } from '@/components/device/useScreenReaderEnabled';
 import type { Size } from '@/components/overlays/photoGeometry';
 import { MAX_COLUMN_WIDTH } from '@/components/tabletLayout';
@@ -61,6 +62,10 @@ export function FloorPlanWithBottomSheet(props: FloorPlanWithBottomSheetProps) {
   });
   const marker = filteredMarkers.find(({ id }) => id === selection?.markerId);
   const isListOpen = !!marker && selection?.sheet === 'list';
+  useBackHandler(() => {
+    if (isListOpen) toggleList();
+    return isListOpen;
+  });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the effect has to run when the key changes
   useEffect(close, [resetKey, close]);

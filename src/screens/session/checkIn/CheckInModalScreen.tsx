@@ -1,8 +1,9 @@
 import type { ApolloClient } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { track } from '@/account/analytics';
 import { useGoBack } from '@/components/headers/useGoBack';
+import { useNavigation } from '@/components/navigationHooks';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/LocaleContext';
@@ -60,6 +61,18 @@ export function CheckInModalScreen({ sessionId }: { sessionId: string }) {
   const [checkInView, setCheckInView] = useState<'QR' | 'success'>();
   const [checkInResponse, setCheckInResponse] = useState<CheckInResponse>();
 
+  const navigation = useNavigation();
+  const isScanning = checkInView === 'QR';
+  // Android passes its back button to the dialog around the check-in, which then goes back.
+  useEffect(() => {
+    if (!isScanning) return;
+    return navigation.addListener('beforeRemove', (event) => {
+      if (event.data.action.type !== 'GO_BACK' || !navigation.isFocused()) return;
+      event.preventDefault();
+      setCheckInView(undefined);
+    });
+  }, [navigation, isScanning]);
+
   async function submit(accessCode: string) {
     const response = await checkIn(client, { eventId, sessionId, accessCode, locale }).catch(() => FAILED);
     setCheckInView(response.success ? 'success' : undefined);
@@ -72,7 +85,7 @@ export function CheckInModalScreen({ sessionId }: { sessionId: string }) {
   }
 
   if (checkInView === 'success') return <CheckInSuccessScreen onDone={close} />;
-  if (checkInView === 'QR') {
+  if (isScanning) {
     return <QRScannerScreen closeScanner={() => setCheckInView(undefined)} onQRCodeScan={submit} />;
   }
   return (

@@ -1,9 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AppState, BackHandler, type HardwareBackPressEvent } from 'react-native';
+import { AppState } from 'react-native';
 import * as pauses from '@/platform/network/withJitter';
 import { holdResponse } from '@/testing/holdResponse';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createStreamedEvent, setStreamStatus } from '@/testing/streamedEvent';
+import { watchBackButton } from '@/testing/watchBackButton';
 import { ada, testSession } from '../../../../sandbox/testEvent';
 import { SessionDetailScreen } from '../SessionDetailScreen';
 import { sessionTestIds } from '../testIds';
@@ -92,12 +93,7 @@ test('a late stream plays once it is live, and the attendee is checked out when 
 });
 
 test('the back button first leaves full screen, and then the page', async () => {
-  const listen = jest.spyOn(BackHandler, 'addEventListener');
-  const pressBack = () =>
-    act(async () => {
-      const results = listen.mock.calls.map(([, onBackPress]) => onBackPress({} as HardwareBackPressEvent));
-      return results.includes(true);
-    });
+  const pressBack = watchBackButton();
   await watch();
   fireEvent.press(await screen.findByLabelText('View full screen'));
   await screen.findByLabelText('Exit full screen');
