@@ -15,6 +15,7 @@ import { toLoadable } from '@/services/loadable';
 import { useBackToHomeScreen } from '@/shared/event/useBackToHomeScreen';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
+import { FloorPlanListScreen } from './FloorPlanListScreen';
 import { LargePhotoCard1Placeholder } from './placeholders';
 import { mapTestIds } from './testIds';
 
@@ -23,11 +24,12 @@ const GET_VENUE_MAP = localGql(`
     event(eventId: $eventId) @client {
       id location
       appConfig @client { id venueMap }
+      floorPlans(filters: { isVisible: true }) @client { id }
     }
   }
 `);
 
-/** The venue's image, for events without floor plans. */
+/** The venue's image. Events that only have floor plans show the list of those instead. */
 export function VenueMapScreen() {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
@@ -46,6 +48,7 @@ export function VenueMapScreen() {
       ),
     });
 
+  if (!venueMapImageUrl && query.data?.event?.floorPlans.length) return <FloorPlanListScreen />;
   const isEmpty = query.data && !name;
   return (
     <LoadableScreen
