@@ -35,6 +35,7 @@ describe('the content of an event', () => {
     database = await openDemoEvent(createFernlight(context), nora, [
       { type: 'Category', id: HOSTILE, name: HOSTILE },
       { type: 'Location', id: 'cellar', name: '', code: 'C' },
+      { type: 'Speaker', id: 'minjun', lastName: '김', firstName: '민준' },
       { type: 'InteractiveFloorPlan', id: 'sketch', name: 'Sketch', isVisible: true },
       { type: 'InteractiveFloorPlan', id: 'nameless', isVisible: true, floorPlanOrder: 9 },
       ...['first', 'second', 'third'].map((name, index) => ({
@@ -128,6 +129,8 @@ describe('the content of an event', () => {
   test('speakers are found by words and by id', async () => {
     const found = await SpeakerQueries.getSpeakers(database, undefined, 0, 10, true, 'okonjo AMARA');
     expect(found.data.map((speaker) => speaker.id)).toEqual([id('speaker', 'amaraOkonjo')]);
+    const korean = await SpeakerQueries.getSpeakers(database, undefined, 0, 10, false, '김민준');
+    expect(korean.data.map((speaker) => speaker.id)).toEqual(['minjun']);
     const ids = [id('speaker', 'tomasLindqvist'), HOSTILE, id('speaker', 'amaraOkonjo')];
     const speakers = await SpeakerQueries.getSpeakersById(database, ids);
     expect(speakers.map(({ firstName }) => firstName)).toEqual(['Amara', 'Tomas']);

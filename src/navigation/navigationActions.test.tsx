@@ -159,6 +159,11 @@ test('screens open from anywhere in the app, each in the right navigator', async
   await go(() => NavigationActions.openLogin('production', 'E1'));
   await go(NavigationActions.goBack);
   expect(openScreens()).toEqual(['EventGuide']);
+
+  await go(() => NavigationActions.navigateToMeTab('production', 'E1'));
+  await go(() => NavigationActions.resetOnLogout({ current: screenNavigation }));
+  await go(NavigationActions.goBack);
+  expect(openScreens()).toEqual(['EventGuide']);
 });
 
 test('release builds open pages over unencrypted HTTP in the browser', () => {

@@ -7,20 +7,25 @@ import { useExternalWebview } from './useExternalWebview';
 
 jest.mock('@/platform/device/operatingSystem', () => ({ operatingSystem: 'android' }));
 
-function Link() {
+function Link({ url }: { url: string }) {
   const open = useExternalWebview();
-  return <Text onPress={() => open('fair.example')}>Fair</Text>;
+  return <Text onPress={() => open(url)}>Fair</Text>;
 }
 
-test('a double press on Android opens one browser tab, in the app’s own task', () => {
+// Android finds no browser for an upper-case scheme.
+test.each([
+  ['fair.example', 'https://fair.example'],
+  ['HTTPS://fair.example/A', 'https://fair.example/A'],
+])('a double press on Android opens one browser tab for "%s", in the app’s own task', (url, opened) => {
+  jest.mocked(openBrowserAsync).mockClear();
   render(
     <RuntimeConfigProvider config={defaultRuntimeConfig}>
-      <Link />
+      <Link url={url} />
     </RuntimeConfigProvider>,
   );
   pressWithTouch(screen.getByText('Fair'));
   pressWithTouch(screen.getByText('Fair'));
   expect(jest.mocked(openBrowserAsync).mock.calls).toEqual([
-    ['https://fair.example', expect.objectContaining({ createTask: false })],
+    [opened, expect.objectContaining({ createTask: false })],
   ]);
 });

@@ -28,3 +28,18 @@ test('all items of a list move when its header changes', () => {
   startTouch();
   expect(result.current('a')).toBe(true);
 });
+
+test.each([
+  ['items that the list keeps in place have not moved when others disappear above', 1, false],
+  ['items below the one that has disappeared have moved', 0, true],
+])('%s', (_, firstVisible, isMisplaced) => {
+  const { result, rerender } = renderHook(
+    (ids: string[]) => useMisplacedPress(ids, undefined, () => firstVisible),
+    { initialProps: ['a', 'b', 'c'] },
+  );
+  rerender(['b', 'c']);
+  for (const id of ['b', 'c']) {
+    startTouch();
+    expect(result.current(id)).toBe(isMisplaced);
+  }
+});

@@ -92,10 +92,12 @@ test.each([
   ['floor', ['both', 'apart']],
   ['the of', []],
   ['secret', []],
+  ['inovasyon', ['turkish']],
 ])('a search for %j finds entities with all its words in one field', (query, ids) => {
   const translations = {
     both: { name: 'Floor of a SEA' },
     apart: { name: 'Sea', description: 'floor', code: 'secret' },
+    turkish: { name: 'İnovasyon' },
     none: null,
   };
   expect(documentSearch(['name', 'description'], translations, query)).toEqual(ids);
