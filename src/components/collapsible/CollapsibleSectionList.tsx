@@ -8,6 +8,7 @@ import {
   useMemo,
   useRef,
 } from 'react';
+import { KeyboardSpacer } from '../scrolling/KeyboardSpacer';
 import { CollapsibleFlatList, type CollapsibleFlatListProps } from './CollapsibleFlatList';
 import { findItemRow, type ListSection, type SectionRow, toSectionRows } from './sectionRows';
 
@@ -33,6 +34,7 @@ type Replaced =
   | 'getItemType'
   | 'stickyHeaderIndices'
   | 'ItemSeparatorComponent'
+  | 'ListFooterComponent'
   | 'onViewableItemsChanged';
 
 export interface CollapsibleSectionListProps<Item, Group extends ListSection<Item>>
@@ -47,6 +49,7 @@ export interface CollapsibleSectionListProps<Item, Group extends ListSection<Ite
   ItemSeparatorComponent?: ComponentType<{ leadingItem: Item; trailingItem: Item }>;
   /** Rendered between two sections. */
   SectionSeparatorComponent?: ComponentType<{ leadingItem?: Item; trailingSection: Group }>;
+  ListFooterComponent?: ReactElement | null;
   onViewableSectionsChanged?: (sections: Group[]) => void;
   onViewableItemsChanged?: (items: Item[]) => void;
 }
@@ -61,6 +64,7 @@ export function CollapsibleSectionList<Item, Group extends ListSection<Item> = L
   stickySectionHeadersEnabled = false,
   ItemSeparatorComponent,
   SectionSeparatorComponent,
+  ListFooterComponent,
   onViewableSectionsChanged,
   onViewableItemsChanged,
   ...others
@@ -132,6 +136,12 @@ export function CollapsibleSectionList<Item, Group extends ListSection<Item> = L
       keyExtractor={(row) => row.key}
       getItemType={(row) => row.kind}
       stickyHeaderIndices={stickySectionHeadersEnabled ? headerIndices : undefined}
+      ListFooterComponent={
+        <>
+          {ListFooterComponent}
+          <KeyboardSpacer />
+        </>
+      }
       onViewableItemsChanged={(onViewableSectionsChanged || onViewableItemsChanged) && reportViewable}
     />
   );

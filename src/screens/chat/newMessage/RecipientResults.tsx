@@ -27,6 +27,7 @@ export function RecipientResults({ term, search, onSelect, testID }: Props) {
       headerHeight={0}
       data={sections}
       keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
       onItemPress={(id) => {
         const attendee = sections.flatMap(({ data }) => data).find((row) => row.id === id);
         if (attendee) onSelect(attendee);

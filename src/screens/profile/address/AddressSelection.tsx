@@ -2,6 +2,7 @@ import { useContext, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MenuList } from '@/components/menus/MenuList';
 import { ChooserModal } from '@/components/modals/ChooserModal';
+import { KeyboardSpacer } from '@/components/scrolling/KeyboardSpacer';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { SearchInput } from '@/components/textInputs/SearchInput';
 import { toStandardTag } from '@/localization/intlFormatters';
@@ -64,6 +65,7 @@ export function AddressSelection({ items, onItemPress, ...frame }: Props) {
           // In browsers, the search field would otherwise lose the focus when the typed text shortens the list.
           keyboardDismissMode={operatingSystem === 'web' ? 'none' : 'on-drag'}
           separatorStyle={styles.separator}
+          ListFooterComponent={KeyboardSpacer}
           onPress={onItemPress}
         />
       )}
