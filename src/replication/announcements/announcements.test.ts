@@ -134,15 +134,17 @@ test('opening an event reads the history only once', async () => {
 });
 
 test.each([
-  ['a minute', 60_000, 1],
-  ['an hour', 3_600_000, 2],
-])('after %s in the background, no announcement is missing', async (_, absence, expected) => {
+  ['a minute in the background', [false], 60_000, [true], 1],
+  ['an hour in the background', [false], 3_600_000, [true], 2],
+  // iPhones with an always-on display report the app as active while it is suspended.
+  ['an hour with a locked phone', [false, true], 3_600_000, [false, true], 2],
+])('after %s, no announcement is missing', async (_, before, absence, after, expected) => {
   await follow();
   const enqueue = jest.spyOn(manager, 'enqueueIncoming');
   const now = Date.now();
-  setAppActive(false);
+  before.forEach(setAppActive);
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now + absence);
-  setAppActive(true);
+  after.forEach(setAppActive);
   clock.mockRestore();
   await announce('Lunch');
   await until(titles, ['Lunch', 'Welcome']);
