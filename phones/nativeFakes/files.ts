@@ -63,23 +63,9 @@ class FileSystemDirectory extends Entry {
   }
 }
 
-/**
- * Fake of expo-file-system's native module, with only what the app uses. All files are in the phone's temporary
- * folder.
- */
-export const fileSystem = {
-  FileSystemFile,
-  FileSystemDirectory,
-  FileSystemUploadTask: SharedObject,
-  FileSystemDownloadTask: SharedObject,
-  FileSystemWatcher: SharedObject,
-  documentDirectory: toUri(phoneOptions.folder),
-  cacheDirectory: toUri(phoneOptions.folder),
-  bundleDirectory: toUri(phoneOptions.folder),
-  totalDiskSpace: 64_000_000_000,
-  availableDiskSpace: 32_000_000_000,
-  downloadFileAsync: (url: string, { uri }: FileSystemFile) =>
-    new Promise((resolve, reject) => {
+class FileSystemDownloadTask extends SharedObject {
+  start(url: string, { uri }: FileSystemFile): Promise<string> {
+    return new Promise((resolve, reject) => {
       const fail = (reason: string) => reject(new Error(reason));
       sendHttpRequest(
         url,
@@ -93,5 +79,23 @@ export const fileSystem = {
         },
         fail,
       );
-    }),
+    });
+  }
+}
+
+/**
+ * Fake of expo-file-system's native module, with only what the app uses. All files are in the phone's temporary
+ * folder.
+ */
+export const fileSystem = {
+  FileSystemFile,
+  FileSystemDirectory,
+  FileSystemUploadTask: SharedObject,
+  FileSystemDownloadTask,
+  FileSystemWatcher: SharedObject,
+  documentDirectory: toUri(phoneOptions.folder),
+  cacheDirectory: toUri(phoneOptions.folder),
+  bundleDirectory: toUri(phoneOptions.folder),
+  totalDiskSpace: 64_000_000_000,
+  availableDiskSpace: 32_000_000_000,
 };

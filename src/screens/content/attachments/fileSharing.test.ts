@@ -38,9 +38,9 @@ test('a file is not opened if the user has left it before the download ends', as
   expect(file.openInOtherApp).not.toHaveBeenCalled();
 });
 
-test("a file's name can't lead to another folder", async () => {
-  expect(await openInNewScreen('https://a.b/c', '../../event', '/db', () => true)).toBe(true);
-  expect(downloadFile).toHaveBeenCalledWith('https://a.b/c', '____event._db');
+test("a file's name can't lead to another folder, and contains nothing that Android refuses in URLs", async () => {
+  expect(await openInNewScreen('https://a.b/c', '../../event [EN]', '/db', () => true)).toBe(true);
+  expect(downloadFile).toHaveBeenCalledWith('https://a.b/c', '____event _EN_._db');
 });
 
 test('only files with a web URL are downloaded', async () => {

@@ -50,6 +50,6 @@ function shorten(name: string): string {
  */
 export const toSafeFileName = (text: string) =>
   shorten(text)
-    .replace(/[\p{Cc}/\\:*?"<>|%#]/gu, '_')
+    .replace(/[\p{Cc}/\\:*?"<>|%#[\]]/gu, '_')
     .replace(/\.{2,}/g, '_')
     .replace(/^\.|\.$/g, '_') || '_';
