@@ -20,6 +20,7 @@ export function PdfDocument({ uri, logger, failure }: Props) {
   return (
     <>
       <PdfViewer
+        key={uri}
         pdfUri={uri}
         onLoadComplete={() => setEnded({ uri, as: 'loaded' })}
         onError={({ message }) => {

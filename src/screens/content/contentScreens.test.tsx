@@ -13,6 +13,7 @@ const mockShare = jest.fn(async () => true);
 let mockPage: WebViewProps | undefined;
 jest.mock('@/platform/device/operatingSystem', () => ({ operatingSystem: 'android' }));
 jest.mock('./attachments/fileSharing', () => ({ shareFileAndroid: (...file: []) => mockShare(...file) }));
+jest.mock('@/platform/storage/pdfCopies', () => ({ loadPdf: () => Promise.reject(new Error('404')) }));
 jest.mock('@/platform/content/WebView', () => ({
   WebView: (props: WebViewProps) => {
     mockPage = props;
@@ -75,7 +76,6 @@ test('the viewer finds a file that is embedded in its session’s record, and sh
   await phone.logIn(ada);
   await showFile('inside');
   await screen.findAllByText('Slides');
-  fireEvent(screen.UNSAFE_getByProps({ trustAllCerts: false }), 'error', new Error('404'));
   expect(await screen.findByText("Couldn't load attachment")).toBeOnTheScreen();
 });
 
