@@ -67,14 +67,17 @@ test.each([
   ['the same document', '%PDF-1', '%PDF-1', 1],
   ['a web page', '<html>', '%PDF-1', 1],
   ['nothing', new Error('Offline'), '%PDF-1', 1],
-])('the stored copy shows at once. After the download of %s, the right one is kept', async (_, response, kept, page) => {
-  await open('%PDF-1');
-  fireEvent(getDocument(), 'pageChanged', 3);
-  await endDownload(response);
-  expect([...mockFiles]).toEqual([[COPY, kept]]);
-  expect(getDocument().props.page).toBe(page);
-  expect(onError).not.toHaveBeenCalled();
-});
+])(
+  'the stored copy shows at once, and the download of %s changes it only if necessary',
+  async (_, response, kept, page) => {
+    await open('%PDF-1');
+    fireEvent(getDocument(), 'pageChanged', 3);
+    await endDownload(response);
+    expect([...mockFiles]).toEqual([[COPY, kept]]);
+    expect(getDocument().props.page).toBe(page);
+    expect(onError).not.toHaveBeenCalled();
+  },
+);
 
 test('without a copy, a web page in place of the document is an error, and is not stored', async () => {
   await open();

@@ -20,11 +20,7 @@ const haveSameContent = (one: File, other: File) => one.size === other.size && o
  * new copy if its content differs. Rejects if there is no copy at all: a failed download, or a server that responds with
  * a web page, doesn't replace the stored one.
  */
-export async function loadPdf(
-  url: string,
-  onCopy: (copy: File) => void,
-  signal: AbortSignal,
-): Promise<void> {
+export async function loadPdf(url: string, onCopy: (copy: File) => void, signal: AbortSignal): Promise<void> {
   const copy = new File(Paths.cache, `${await sha256(url)}.pdf`);
   const isStored = copy.exists;
   if (isStored) onCopy(copy);
