@@ -1,6 +1,7 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import * as jitter from '@/platform/network/withJitter';
+import { MockOfflineState, mockNetInfoState } from '@/services/network';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
 import { useCommunityTab } from './useCommunityTab';
@@ -25,4 +26,13 @@ test('the tab opens the community with its recommendations, although their servi
   await waitFor(() => expect(result.current.targetChanged).toBe(true));
   phone.sandbox.faults.restoreAll();
   await waitFor(() => expect(result.current.targetChanged).toBe(false));
+});
+
+test('the tab still opens the community, not the list of attendees, after the connection has dropped', async () => {
+  const { result } = await phone.renderHook(useCommunityTab);
+  await waitFor(() => expect(result.current.targetChanged).toBe(true));
+  await waitFor(() => expect(result.current.targetChanged).toBe(false));
+  act(() => mockNetInfoState(MockOfflineState));
+  expect(result.current.targetChanged).toBe(false);
+  act(() => mockNetInfoState(null));
 });

@@ -26,12 +26,12 @@ export function useCommunityTab() {
   const { data, previousData } = useUserWithAppConfig(eventId);
   const { appConfig, user } = (data ?? previousData)?.event ?? {};
   const { isInternetReachable } = useNetInfo();
-  const canAsk = Boolean(user?.attendeeId && isInternetReachable);
   const { attendeeRecommendations, hasFailed, refetchRecommendations } = useAttendeeRecommendations(
     eventId,
-    'cache-and-network',
+    // In standby, the query keeps its last recommendations. Without them, the tab might open another screen.
+    isInternetReachable ? 'cache-and-network' : 'standby',
     true,
-    canAsk,
+    Boolean(user?.attendeeId),
   );
   const target = findTarget(displayableCommunityBlocks(appConfig ?? {}, user, attendeeRecommendations));
   // The community screen requests the recommendations whenever it opens. While the tab opens another screen, failed
