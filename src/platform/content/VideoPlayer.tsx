@@ -51,10 +51,10 @@ function Stream(props: VideoPlayerProps) {
       state = next;
     };
     // In browsers, `playingChange` already reports true after `play()`, even if nothing can be played. So the player
-    // has to be ready, too.
+    // has to be ready there, too. On iOS, it may stay `loading` while a live stream plays (expo/expo#34406).
     const reportChange = () => {
       if (isReady) setHasLoaded(true);
-      if (isReady && isPlaying) report('Playing');
+      if (isPlaying && (isReady || Platform.OS !== 'web')) report('Playing');
       else if (!isReady) report('Buffering');
       else if (state === 'Playing' || (state === 'Buffering' && latest.current.paused)) report('Idle');
     };
@@ -89,11 +89,11 @@ function Stream(props: VideoPlayerProps) {
   }, [failure, paused]);
 
   useEffect(() => {
-    if (hasLoaded) return;
+    if (hasLoaded || paused) return;
     const giveUp = () => latest.current.onError(new Error('The stream did not start in time'));
     const timer = setTimeout(giveUp, START_TIMEOUT_MS);
     return () => clearTimeout(timer);
-  }, [hasLoaded]);
+  }, [hasLoaded, paused]);
 
   // On phones, expo-video 57 releases the player on unmount. In browsers it does not, so the player would keep loading
   // the stream.
