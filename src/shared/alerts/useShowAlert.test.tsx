@@ -115,7 +115,7 @@ test('on an iPhone, a page that opens over an alert lies below it, not above', a
       </NavigationContainer>
     </RuntimeConfigProvider>,
   );
-  const openRoutes = () => navigationRef.getRootState().routes.map(({ name }) => name);
+  const openRoutes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
   await tell('Your message was not sent');
   await act(async () => navigationRef.dispatch(StackActions.push('Directory')));
   expect(openRoutes()).toEqual(['Guide', 'Directory']);
