@@ -1,14 +1,13 @@
-import { type ComponentType, type ReactElement, type ReactNode, useEffect, useState } from 'react';
+import { type ComponentType, type ReactElement, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useLocale } from '@/localization/LocaleContext';
-import type { SectionListHandle } from '../collapsible/CollapsibleSectionList';
 import { HEADER_FILTER_BAR_HEIGHT, HEADER_SEARCH_BAR_HEIGHT } from '../constants';
 import { HeaderSearchBar, type HeaderSearchBarProps } from '../headerParts/HeaderSearchBar';
 import type { AnimatedHeaderProps } from '../headers/AnimatedHeader';
 import { HeaderButton } from '../headers/HeaderButton';
 import type { MenuOption } from '../menus/DropDownMenu';
 import { SortMenuComponent } from '../menus/SortMenu';
-import { useNavigation, useScrollToTopRef } from '../navigationHooks';
+import { useNavigation } from '../navigationHooks';
 import { ContactListPlaceholder } from '../placeholders/contactPlaceholders';
 import { DelayedPlaceholder } from '../placeholders/DelayedPlaceholder';
 import { AnimatedScreen, type HeaderBindings } from '../screen/AnimatedScreen';
@@ -16,6 +15,7 @@ import { BelowHeader, ErrorBody } from '../screen/bodies';
 import { EmptyStateFull } from '../states/EmptyStateFull';
 import { ContactList, type ContactListProps } from './ContactList';
 import { ContactListHeader, type ContactListHeaderProps } from './ContactListHeader';
+import { useSearchResultsRef } from './useSearchResultsRef';
 
 export interface SortMenuItem extends MenuOption {
   /** The label above the list when it has this order. */
@@ -85,13 +85,10 @@ export function ContactListScreen<Order extends SortMenuItem>(props: ContactList
     testID = 'contact-list-screen',
   } = props;
   const navigation = useNavigation();
-  const list = useScrollToTopRef<SectionListHandle>();
+  const list = useSearchResultsRef(answeredTerm);
   // The screen may be mounted again during a search, for example after a lost connection.
   const [isSearching, setIsSearching] = useState(searchTerm !== '');
   const [openedAt] = useState(Date.now);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the results of another search are shown from their start
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [answeredTerm]);
 
   const sortButton = (onChoose: (order: Order) => void) => ({
     testID: `${testID}-sort-button`,

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { MultiLevelContactList } from '@/components/contacts/MultiLevelContactList';
+import { useSearchResultsRef } from '@/components/contacts/useSearchResultsRef';
 import { useDebounceValue } from '@/components/forms/useDebounceValue';
 import { HeaderSearchBar } from '@/components/headerParts/HeaderSearchBar';
 import { AnimatedScreen, type HeaderBindings } from '@/components/screen/AnimatedScreen';
@@ -23,6 +24,7 @@ function ExhibitorSearch() {
   const openExhibitor = useOpenExhibitor();
   const [text, setText] = useState('');
   const searchTerm = useDebounceValue(text);
+  const list = useSearchResultsRef(searchTerm);
   const { category, isLoading } = useExhibitorCategory(categoryId);
   const query = useQuery(GET_EXHIBITORS, {
     variables: { eventId, searchTerm, sortBy: ['name'], locale, filters: { sponsorOnlyExhibitor: false } },
@@ -57,11 +59,13 @@ function ExhibitorSearch() {
     return (
       <MultiLevelContactList
         {...bindings}
+        ref={list}
         data={sections}
         isExhibitorSearch
         showSquareImage
         onItemPress={openExhibitor}
-        onRefresh={searchTerm ? () => query.refetch() : undefined}
+        // Never undefined, because Android would then replace the scroll view, and the list would keep its old position.
+        onRefresh={async () => searchTerm && query.refetch()}
         keyboardDismissMode="on-drag"
       />
     );

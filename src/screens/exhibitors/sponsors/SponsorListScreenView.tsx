@@ -3,6 +3,7 @@ import {
   MultiLevelContactList,
   type MultiLevelContactListProps,
 } from '@/components/contacts/MultiLevelContactList';
+import { useSearchResultsRef } from '@/components/contacts/useSearchResultsRef';
 import { HeaderSearchBar } from '@/components/headerParts/HeaderSearchBar';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { ContactListPlaceholder } from '@/components/placeholders/contactPlaceholders';
@@ -34,6 +35,7 @@ export function SponsorListScreenView({
 }: Props) {
   const { translate } = useLocale();
   const [isSearching, setIsSearching] = useState(false);
+  const list = useSearchResultsRef(searchTerm);
   const styleOverrideKey = STYLE_OVERRIDE_CONTEXT_TYPE.SPONSOR_LIST;
   const searchLabel = translate('Sponsorship-Levels-Accessibility-Search');
   const isEmpty = sponsorList.length === 0;
@@ -72,6 +74,7 @@ export function SponsorListScreenView({
     return (
       <MultiLevelContactList
         {...body}
+        ref={list}
         data={sponsorList}
         showSquareImage
         onItemPress={onItemPress}
