@@ -93,11 +93,14 @@ test.each([
   if (!event.attendees.includes(self)) event.attendees.unshift(self);
 });
 
-test('the stored profile is shown until a slow response arrives', async () => {
+test('the stored profile is shown until a slow response arrives, for which only the first screen waits', async () => {
   await letProfileGrowOld();
-  phone.sandbox.faults.set('graphql', { delay: 3500 });
+  phone.sandbox.faults.set('graphql', { delay: 2500 });
 
   expect(await readCompany()).toBe('Café Society');
+  const start = Date.now();
+  expect(await readCompany()).toBe('Café Society');
+  expect(Date.now() - start).toBeLessThan(500);
 
   await waitUntil(() => readCachedCompany() === 'Tea Party');
 });
@@ -114,7 +117,7 @@ test('a response that arrives after the logout is not stored', async () => {
 
 test("a response doesn't overwrite a change that was made during the request", async () => {
   await letProfileGrowOld();
-  phone.sandbox.faults.set('graphql', { delay: 3300 });
+  phone.sandbox.faults.set('graphql', { delay: 1300 });
 
   await phone.execute(UPDATE_ATTENDEE, { eventId: event.id, attendee: { company: 'Bakery' } });
 
