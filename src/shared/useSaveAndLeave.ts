@@ -21,10 +21,16 @@ export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<
   const { showErrorAlert } = useShowAlert();
   const showFailure = useFailureAlert();
   const isInFront = useFocusCheck();
-  const leave = useGoBack();
+  const goBack = useGoBack();
   const [state, setState] = useState<'editing' | 'saving' | 'failed'>('editing');
   const isSaving = useRef(false);
   const isSaved = useRef(false);
+
+  /** Closes the form, and discards what the user has typed. */
+  function leave(): void {
+    if (isInFront()) draft?.delete();
+    goBack();
+  }
 
   // If a dialog covered the form when it was saved, the form closes once it is focused again.
   useScreenFocus(() => {
@@ -63,5 +69,5 @@ export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<
 
   const dismissFailure = () => setState((current) => (current === 'failed' ? 'editing' : current));
 
-  return { state, save, dismissFailure };
+  return { state, save, leave, dismissFailure };
 }

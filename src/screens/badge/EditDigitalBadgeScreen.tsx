@@ -15,9 +15,14 @@ const logger = new Logger('EditDigitalBadgeScreen');
 
 function Editor({ attendee }: RouteParams['EditDigitalBadge']) {
   const client = useApolloClient();
-  const close = useGoBack();
+  const goBack = useGoBack();
   const showFailure = useFailureAlert({ withTabBar: false });
   const draft = useDraft<BadgeDetails>('badge');
+
+  function close(): void {
+    draft.delete();
+    goBack();
+  }
 
   async function save({ firstName, lastName, title, company }: BadgeDetails): Promise<void> {
     const variables = {
@@ -29,7 +34,6 @@ function Editor({ attendee }: RouteParams['EditDigitalBadge']) {
     };
     try {
       await client.mutate({ mutation: UPDATE_ATTENDEE_DIGITAL_BADGE_INFO, variables });
-      draft.delete();
       close();
     } catch (error) {
       logger.error('error editing attendee digital badge info', error);

@@ -1,7 +1,10 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { navigationRef } from '@/navigation/navigationRef';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { DigitalBadgeScreen } from './DigitalBadgeScreen';
+import { EditDigitalBadgeScreen } from './EditDigitalBadgeScreen';
 import { EditDigitalBadgeScreenView } from './EditDigitalBadgeScreenView';
 import { badgeTestIds } from './testIds';
 
@@ -49,4 +52,18 @@ test('a name can’t be removed from the badge, but isn’t required if it was m
   expect(onSave).not.toHaveBeenCalled();
   save('Ruiz');
   await waitFor(() => expect(onSave.mock.calls[0]?.[0]).toEqual({ lastName: 'Ruiz' }));
+});
+
+test('typed text stays when the editor is closed by the phone’s back button, but not when it is cancelled', async () => {
+  const params = { attendee };
+  await phone.renderScreen(EditDigitalBadgeScreen, { route: 'EditDigitalBadge', params });
+  const openNextEditor = () => {
+    act(() => navigationRef.dispatch(StackActions.push('EditDigitalBadge', params)));
+    return screen.findByLabelText('Title');
+  };
+  fireEvent.changeText(await openNextEditor(), 'Barista');
+  act(() => navigationRef.goBack());
+  expect(await openNextEditor()).toHaveDisplayValue('Barista');
+  fireEvent.press(screen.getByText('Cancel'));
+  expect(await openNextEditor()).toHaveDisplayValue('');
 });

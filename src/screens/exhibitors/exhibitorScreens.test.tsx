@@ -144,7 +144,7 @@ describe('after the login', () => {
     expect(await screen.findByText('Want to leave?')).toBeOnTheScreen();
   });
 
-  test('an unsent message is still there after the tab has returned to its first screen', async () => {
+  test('an unsent message is still there after the tab has returned to its first screen, until the user discards it', async () => {
     await phone.renderScreen(ContactUsScreen, { route: 'ContactExhibitor', params: { exhibitorId: 'bank' } });
     await screen.findByLabelText('Contact Us');
     const open = () =>
@@ -155,6 +155,10 @@ describe('after the login', () => {
     expect(screen.getByLabelText('Contact Us')).toHaveDisplayValue('');
     open();
     expect(await screen.findByLabelText('Contact Us')).toHaveDisplayValue('Do you lend');
+    fireEvent.press(screen.getByRole('button', { name: /back/i }));
+    fireEvent.press(await screen.findByText('Leave'));
+    open();
+    expect(await screen.findByLabelText('Contact Us')).toHaveDisplayValue('');
   });
 
   test('a message sent while another screen is in front empties the form, and is reported once', async () => {

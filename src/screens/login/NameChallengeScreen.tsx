@@ -12,12 +12,12 @@ import { toError } from '@/services/errors';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
-import { useDraft } from '@/shared/drafts/useDraft';
 import { classifyLoginError } from '@/shared/login/loginErrors';
 import { useScreenLock } from '@/shared/useScreenLock';
 import { requestLoginCode } from './session/requestLoginCode';
 import { useCloseLogin } from './session/useCloseLogin';
 import { useIsOfflineOrUnknown } from './session/useIsOfflineOrUnknown';
+import { useLoginDraft } from './session/useLoginDraft';
 import { useLoginHost } from './session/useLoginHost';
 import { LoginEmailScreen } from './views/LoginEmailScreen';
 import { LoginGenericErrorScreen } from './views/LoginErrorScreen';
@@ -72,7 +72,7 @@ export function NameChallengeScreen({ params, hasFailed = false, hasTimedOut, ..
   const [showsError, setShowsError] = useState(hasFailed);
   const [person, setPerson] = useState(before.person);
   // Kept until the login is over, since users leave the form to look at other things while they wait for the code.
-  const draft = useDraft<LoginName>('login');
+  const draft = useLoginDraft();
   const [lockCount, setLockCount] = useState(0);
 
   const query = useQuery(GET_EVENT_POLICIES, { variables: { environment, eventId, locale } });

@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { useDraft } from '@/shared/drafts/useDraft';
 import { FirstLoginStep } from './LoginEmailChallengeScreen';
 import { useScreenCancel } from './session/useCloseLogin';
 import { useIsOfflineOrUnknown } from './session/useIsOfflineOrUnknown';
+import { useLoginDraft } from './session/useLoginDraft';
 import { useLoginHost } from './session/useLoginHost';
 import { CustomTerms } from './views/CustomTerms';
 import { ExhibitorConsentScreenView } from './views/ExhibitorConsentScreenView';
@@ -14,7 +14,7 @@ import { ExhibitorConsentScreenView } from './views/ExhibitorConsentScreenView';
 function useDeclineOnLeaving(onDecline?: () => void): void {
   useEffect(() => onDecline, [onDecline]);
   // Deletes the name and email that were entered before if the user goes back, but keeps them if a link leads away.
-  useDraft('login');
+  useLoginDraft();
 }
 
 export function CustomTermsScreen() {

@@ -1,4 +1,4 @@
-import { StackActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AuthManager } from '@/account/authManager';
 import type { FieldGroupRules } from '@/components/profile/editing/cardFields';
@@ -158,25 +158,18 @@ test('text typed before the service ended the login is there after the next logi
   expect(screen.getByLabelText('Job title')).toHaveDisplayValue('Barista');
 });
 
-test('typed text is discarded when the attendee leaves by pressing the tab, unless saving it has failed', async () => {
-  const leaveByTab = () => act(() => navigationRef.dispatch(StackActions.popToTop()));
+test('typed text stays however the attendee leaves the editor, until they cancel', async () => {
   await showEditor();
   await openNextEditor();
   type('Job title', 'Barista');
-  leaveByTab();
-  await openNextEditor();
-  expect(screen.getByLabelText('Job title')).toHaveDisplayValue('Roaster');
-
-  type('Job title', 'Barista');
-  phone.sandbox.faults.set('graphql', { status: 400 });
-  await press('Save');
-  await screen.findByText('Try saving again');
-  phone.sandbox.faults.restoreAll();
-  for (const _ of ['at once', 'after another look']) {
-    leaveByTab();
+  for (const leave of [CommonActions.goBack(), StackActions.popToTop()]) {
+    act(() => navigationRef.dispatch(leave));
     await openNextEditor();
     expect(screen.getByLabelText('Job title')).toHaveDisplayValue('Barista');
   }
+  await press('Cancel');
+  await openNextEditor();
+  expect(screen.getByLabelText('Job title')).toHaveDisplayValue('Roaster');
 });
 
 /** Calls `act` once the service has handled a request that contains the given text, but before its response arrives. */

@@ -14,17 +14,19 @@ const GROUP_NAME_LIMIT = 30;
 
 export function EditGroupNameModal({ groupId, onSave }: Props) {
   const { translate } = useLocale();
-  const close = useLeaveScreen();
+  const leave = useLeaveScreen();
   const draft = useDraft<FormInput>(`group name ${groupId}`);
   const [isSaving, setIsSaving] = useState(false);
 
   async function save(input: FormInput): Promise<void> {
     setIsSaving(true);
-    const isSaved = await onSave(input.textInputValue);
-    close();
-    // Closing the dialog deletes the draft, so a draft that is still needed is saved afterwards.
-    if (isSaved) draft.delete();
-    else draft.save(input);
+    if (await onSave(input.textInputValue)) draft.delete();
+    leave();
+  }
+
+  function cancel(): void {
+    draft.delete();
+    leave();
   }
 
   return (
@@ -39,7 +41,7 @@ export function EditGroupNameModal({ groupId, onSave }: Props) {
       characterLimit={GROUP_NAME_LIMIT}
       readTextInputHelperMessage
       onChange={draft.save}
-      cancelButton={{ label: translate('Universal-Cancel'), onPress: close, disabled: isSaving }}
+      cancelButton={{ label: translate('Universal-Cancel'), onPress: cancel, disabled: isSaving }}
       submitButton={{ label: translate('Universal-Save'), loading: isSaving, onPress: save }}
       testID="edit-group-name-modal"
     />

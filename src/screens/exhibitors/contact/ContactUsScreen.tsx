@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { useGoBack } from '@/components/headers/useGoBack';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { LoadingScreen } from '@/components/spinners/LoadingScreen';
@@ -33,7 +32,6 @@ function ContactUs() {
     bodyText: translate('ContactUs-Error-Message'),
   };
   const form = useSaveAndLeave({ draft, failure });
-  const leave = useGoBack();
 
   useRefetch(query.refetch, query.loading);
   useLogError(logger, 'Error loading digital badge', query.error);
@@ -63,7 +61,7 @@ function ContactUs() {
         onChange={write}
         disabled={isBusy || isOffline}
         onSend={send}
-        onCancel={leave}
+        onCancel={form.leave}
       />
       {isBusy && <LoadingScreen />}
       <Snackbar

@@ -1,6 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
 import { track } from '@/account/analytics';
-import { useGoBack } from '@/components/headers/useGoBack';
 import { getAskerName } from '@/components/questionCards/question';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
@@ -33,7 +32,6 @@ function WriteAnswer() {
     draft,
     onFailure: (error) => logger.error('Setting the question answer failed >>>', error),
   });
-  const leave = useGoBack();
   useLogEntity({ session: { id: sessionId } }, 'View LiveQA Write Answer Screen');
 
   function nameChange(answer?: string | null) {
@@ -75,7 +73,7 @@ function WriteAnswer() {
               onPost={submit}
               onSave={submit}
               onDelete={submit}
-              onCancel={leave}
+              onCancel={form.leave}
             />
           </BelowHeader>
         )}

@@ -231,7 +231,7 @@ test('an answer that failed to save stays in the form, and a double press then s
   expect(stored('A?')?.answer).toContain('Because.');
 });
 
-test('a half-written answer is restored, unless another answer has been posted since', async () => {
+test('a half-written answer is restored, unless it was cancelled, or another answer has been posted since', async () => {
   const question = { id: 'A?', text: 'A?', isAnonymous: true };
   const open = (answer?: string) =>
     phone.renderScreen(QAWriteAnswerScreen, {
@@ -248,6 +248,12 @@ test('a half-written answer is restored, unless another answer has been posted s
     await open(posted);
     expect(await screen.findByDisplayValue(expected)).toBeOnTheScreen();
   }
+  await screen.unmountAsync();
+  await open();
+  await pressFirst('Cancel');
+  await screen.unmountAsync();
+  await open();
+  expect(await screen.findByLabelText('Write response')).toHaveDisplayValue('');
 });
 
 test('a saved answer closes its form even under a notification, and one that fails after the moderator has left is kept', async () => {
