@@ -66,22 +66,25 @@ const ItemCards = memo(function ItemCards({
   return sections.map((section) => {
     const { item } = section;
     const { id, name, appointmentType } = item;
+    const containerStyles = getItemCardStyles(styles, width, section);
+    // A card hides its location for good once the name needs three lines. In another width, it needs a new chance.
+    const key = `${id} ${containerStyles.width}`;
     const card = {
       name,
       location: item.locationName,
       startTime: item.itemStartTime,
       endTime: item.itemEndTime,
-      containerStyles: getItemCardStyles(styles, width, section),
+      containerStyles,
     };
     return appointmentType || item.appointmentCode ? (
       <AppointmentCard
-        key={id}
+        key={key}
         {...card}
         status={item.attendeeAppointmentStatus}
         onPress={() => onAppointmentsCardPress?.(name, id, appointmentType ?? undefined)}
       />
     ) : (
-      <SessionCard key={id} {...card} onPress={() => onItemCardPress(item)} />
+      <SessionCard key={key} {...card} onPress={() => onItemCardPress(item)} />
     );
   });
 });
