@@ -3,8 +3,8 @@ const { withAndroidManifest } = require('expo/config-plugins');
 const NAME = 'android.permission.WRITE_EXTERNAL_STORAGE';
 
 /**
- * Limits this permission to Android 9 and older, where expo-image-picker needs it to take photos, and
- * react-native-webview to save files. The libraries also request it for later versions, where nothing needs it.
+ * Limits this permission to Android 9 and older, where react-native-webview needs it to save files. Some libraries also
+ * request it for later versions, where nothing needs it.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (mod) => {
