@@ -2,6 +2,8 @@ import { getEventDatabase } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
 import { sandboxPort } from '@/platform/shell/buildSettings.node';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
+import { spyOnTimeouts } from '@/testing/spyOnTimeouts';
+import { waitUntil } from '@/testing/waitUntil';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { ada, createTestEvent } from '../../sandbox/testEvent';
 import { AuthManager, setMockTTLOverrides, TokenRefreshError } from './authManager';
@@ -122,6 +124,23 @@ test.each([{ status: 500 }, { cut: true }])('no login ends if its service fails:
   expect(await manager.getAccessToken(event.id, ENVIRONMENT)).toEqual(token);
   expect(manager.isLoggedInAsAttendee(event.id)).toBe(true);
   expect(removeUserData).not.toHaveBeenCalled();
+});
+
+test('requests stop waiting for a slow extension of the login, but its tokens are stored', async () => {
+  const { tokens } = await logInLongAgo();
+  // Lets the time limit of requests run a hundred times faster.
+  const { timeout } = AbortSignal;
+  const limit = jest.spyOn(AbortSignal, 'timeout').mockImplementation((time) => timeout(time / 100));
+  sandbox.faults.set('login', { delay: 300 });
+  const timers = spyOnTimeouts(20_000);
+  const request = expect(validToken()).rejects.toThrow(TokenRefreshError);
+  await waitUntil(() => limit.mock.calls.length > 0);
+  timers.runOut();
+  await request;
+
+  const readToken = () => manager.getAccessToken(event.id, ENVIRONMENT);
+  await waitUntil(async () => (await readToken())?.bearerToken !== tokens.bearerToken);
+  limit.mockRestore();
 });
 
 test("a login that the service refuses to extend is deleted, with the attendee's data", async () => {
