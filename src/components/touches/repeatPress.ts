@@ -13,6 +13,8 @@ const NONE = { x: 0, y: 0, startedAt: 0, repeats: 0 };
 let latest = NONE;
 /** Whether the current touch has hit nothing that can be pressed. */
 let isMissed = false;
+/** When the last touch that has pressed something began. */
+let lastPressAt = 0;
 
 export function recordTouch({ nativeEvent }: GestureResponderEvent): void {
   const touch = nativeEvent.changedTouches[0];
@@ -60,7 +62,11 @@ export function recordTouchEnd({ nativeEvent }: GestureResponderEvent): void {
   const hasChangedNothing = isMissed && latest.repeats === 0;
   isMissed = false;
   if (isDrag || hasChangedNothing) resetTouch();
+  else lastPressAt = latest.startedAt;
 }
+
+/** Returns when the latest press by touch began. That includes a touch that may still become a press. */
+export const getLastPressTime = (): number => Math.max(lastPressAt, latest.startedAt);
 
 /**
  * Whether the current press comes from a touch. Those of keyboards and most screen readers don't, so the latest touch

@@ -362,13 +362,16 @@ test("screen readers announce why an asker's profile can't be opened", async () 
   await waitFor(() => expect(announce).toHaveBeenCalledWith(expect.stringMatching(/profile is hidden/)));
 });
 
-test("an asker's profile that loads slowly does not interrupt attendees who are writing a question", async () => {
+test.each<[string, () => unknown]>([
+  ['writing a question', () => type('Who pays?')],
+  ['voting', () => pressWithTouch(screen.getByRole('button', { name: 'Upvote question' }))],
+])("an asker's profile that loads slowly does not interrupt attendees who are %s", async (_, goOn) => {
   const announce = jest.spyOn(accessibility, 'announce').mockClear();
   await open();
   await sandbox.delay('graphql', 500);
   const query = jest.spyOn(phone.client, 'query');
   fireEvent.press(await screen.findByRole('button', { name: 'Question created by Bo Lund' }));
-  await type('Who pays?');
+  await goOn();
   await act(() => Promise.allSettled(query.mock.results.map(({ value }) => value)));
   expect(announce).not.toHaveBeenCalledWith(expect.stringMatching(/profile is hidden/));
 });

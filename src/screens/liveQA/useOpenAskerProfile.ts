@@ -2,6 +2,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useCallback } from 'react';
 import { track } from '@/account/analytics';
 import { useNavigation } from '@/components/navigationHooks';
+import { getLastPressTime } from '@/components/touches/repeatPress';
 import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { announce } from '@/platform/device/accessibility';
@@ -27,15 +28,16 @@ export function useOpenAskerProfile(eventId: string, sessionId: string): (attend
   const { translate } = useLocale();
   const navigation = useNavigation();
   return useCallback(
-    (id) =>
-      tryFetch(async () => {
+    (id) => {
+      const pressedAt = getLastPressTime();
+      return tryFetch(async () => {
         const { data } = await client.query({
           query: GET_ASKER,
           variables: { eventId, id },
           fetchPolicy: 'no-cache',
         });
-        // The user may have opened another screen while the profile was loading.
-        if (!navigation.isFocused()) return;
+        // The user may have opened another screen, or pressed something else here, while the profile was loading.
+        if (!navigation.isFocused() || getLastPressTime() > pressedAt) return;
         const { attendee, appConfig } = data?.event ?? {};
         if (!attendee) {
           announce(translate('SessionQAScreen-QuestionCard-AttendeeDataNotAvailable-AccessibilityInfo'));
@@ -50,7 +52,8 @@ export function useOpenAskerProfile(eventId: string, sessionId: string): (attend
         } else {
           announce(translate('SessionQAScreen-QuestionCard-AttendeeProfileHidden-AccessibilityInfo'));
         }
-      }),
+      });
+    },
     [client, eventId, sessionId, translate, navigation],
   );
 }
