@@ -166,6 +166,14 @@ test('screens open from anywhere in the app, each in the right navigator', async
   expect(openScreens()).toEqual(['EventGuide']);
 });
 
+test('iPhones open files for their calendar and wallet in the browser', () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  for (const page of ['tea.ics?x=1', 'TEA.PKPASS', '?next=tea.ics'])
+    NavigationActions.openUrlInWebView(`https://a.b/${page}`, 'Tea');
+  expect(openURL.mock.calls).toEqual([['https://a.b/tea.ics?x=1'], ['https://a.b/TEA.PKPASS']]);
+  openURL.mockReset();
+});
+
 test('release builds open pages over unencrypted HTTP in the browser', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const open = () => ['http://a.b', 'https://a.b'].map((url) => NavigationActions.openUrlInWebView(url, 'A'));

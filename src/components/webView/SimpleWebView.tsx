@@ -14,6 +14,7 @@ type PassedOn =
   | 'headers'
   | 'onMessage'
   | 'onFile'
+  | 'onNoPage'
   | 'onShouldStartLoadWithRequest'
   | 'injectedScript'
   | 'userAgent'

@@ -1,9 +1,17 @@
 import { openLink, withScheme } from '@/components/links/openLink';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { buildSettings } from '@/platform/shell/buildSettings';
 import { getSandboxUrl } from '@/services/settings/serviceUrls';
 import { navigate } from '../navigationRef';
 import type { FilterRoute, RouteParams } from '../routeParams';
 import { logger, type OpenMode, openInMode, pushEventScreenByRoute } from './openEventScreen';
+
+/** Web views of iOS can't show dates for the calendar and passes for the wallet, and Safari offers to add them. */
+const isFileForSafari = (url: string) =>
+  operatingSystem === 'ios' && /^[^?#]*\.(ics|pkpass)([?#]|$)/i.test(url);
+
+/** Release builds can't load pages over unencrypted HTTP. */
+const isBlockedPage = (url: string) => /^http:/i.test(url) && !getSandboxUrl(buildSettings);
 
 /** Opens the event's content: pages, speakers, exhibitors, maps and the game. */
 export const contentActions = {
@@ -25,13 +33,10 @@ export const contentActions = {
     openInMode(eventId, 'Announcements', { environment }, mode, backToHome);
   },
 
-  /**
-   * Shows a web page inside the app. Release builds can't load pages over unencrypted HTTP, so they open those in the
-   * browser.
-   */
+  /** Shows a web page inside the app, or in the browser if the app can't show it. */
   openUrlInWebView(url: string, title: string, route: 'WebView' | 'PrivacyWebView' = 'WebView'): void {
     const fullUrl = withScheme(url);
-    if (/^http:/i.test(fullUrl) && !getSandboxUrl(buildSettings))
+    if (isBlockedPage(fullUrl) || isFileForSafari(fullUrl))
       openLink(fullUrl).catch((error) => logger.error('Could not open a page', error));
     else navigate(route, { url: fullUrl, title });
   },

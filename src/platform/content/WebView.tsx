@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
 import type { WebViewProps } from './WebViewProps';
 
@@ -7,6 +7,9 @@ import type { WebViewProps } from './WebViewProps';
  * the request.
  */
 const REQUEST_SENT_PROGRESS = 0.11;
+
+/** How long after the end of a load Android may still report its page. */
+const PAGE_DELAY_MS = 1000;
 
 /**
  * Lets pages glide on after a swipe. By default, react-native-webview 13 stops them on iOS as soon as the finger lifts.
@@ -24,11 +27,15 @@ export function WebView({
   onHttpError,
   onMessage,
   onFile,
+  onNoPage,
   ref,
   ...others
 }: WebViewProps) {
   const webView = useRef<NativeWebView>(null);
   const [mountKey, setMountKey] = useState(0);
+  const hasPage = useRef(false);
+  const endTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(endTimer.current), []);
   useImperativeHandle(ref, () => ({ reload: () => webView.current?.reload() }), []);
   return (
     <NativeWebView
@@ -37,9 +44,16 @@ export function WebView({
       source={{ uri, headers }}
       injectedJavaScript={injectedScript}
       decelerationRate={NORMAL_DECELERATION_RATE}
-      onLoadProgress={({ nativeEvent }) =>
-        nativeEvent.progress > REQUEST_SENT_PROGRESS && onResponse(nativeEvent)
-      }
+      // Android calls this when a page appears, but iOS before it has sent the request.
+      onLoadStart={() => {
+        hasPage.current = true;
+      }}
+      onLoadProgress={({ nativeEvent }) => {
+        if (nativeEvent.progress > REQUEST_SENT_PROGRESS) onResponse(nativeEvent);
+        clearTimeout(endTimer.current);
+        if (nativeEvent.progress < 1) return;
+        endTimer.current = setTimeout(() => hasPage.current || onNoPage?.(), PAGE_DELAY_MS);
+      }}
       onLoad={({ nativeEvent }) => onLoad(nativeEvent)}
       onError={({ nativeEvent }) => onError(nativeEvent)}
       onHttpError={({ nativeEvent }) => onHttpError(nativeEvent)}

@@ -33,6 +33,11 @@ export interface WebViewProps {
    * browsers handle them on their own.
    */
   onFile?: (url: string) => void;
+  /**
+   * Called on Android if nothing shows after the load has ended: the system is downloading a file, or the URL has led to
+   * another app.
+   */
+  onNoPage?: () => void;
   /** JavaScript that runs in each page after it has loaded. */
   injectedScript?: string;
   userAgent?: string;

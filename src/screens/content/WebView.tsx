@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useLeaveScreen } from '@/components/navigationHooks';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { SimpleWebView } from '@/components/webView/SimpleWebView';
@@ -40,6 +41,7 @@ export function WebView() {
 function Page({ url }: { url: string }) {
   const webView = useRef<WebViewHandle>(null);
   const [userAgent, setUserAgent] = useState<string>();
+  const leaveScreen = useLeaveScreen();
   useEffect(() => {
     if (userAgent) webView.current?.reload();
   }, [userAgent]);
@@ -51,6 +53,12 @@ function Page({ url }: { url: string }) {
   }
 
   return (
-    <SimpleWebView ref={webView} uri={url} userAgent={userAgent} onShouldStartLoadWithRequest={allows} />
+    <SimpleWebView
+      ref={webView}
+      uri={url}
+      userAgent={userAgent}
+      onShouldStartLoadWithRequest={allows}
+      onNoPage={leaveScreen}
+    />
   );
 }
