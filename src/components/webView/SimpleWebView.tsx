@@ -52,8 +52,13 @@ const RESPONSE_TIMEOUT_MS = 30_000;
 const logger = new Logger('SimpleWebView');
 
 // The sandbox has no certificate, so its pages need plain HTTP. In all other builds, the system's browser opens such
-// pages.
-const ALLOWED_ORIGINS = ['intent://*', 'https://*', ...(getSandboxUrl(buildSettings) ? ['http://*'] : [])];
+// pages. `about:srcdoc` is the URL of frames whose content is part of the page, as in tests that visitors are human.
+const ALLOWED_ORIGINS = [
+  'intent://*',
+  'https://*',
+  'about:srcdoc',
+  ...(getSandboxUrl(buildSettings) ? ['http://*'] : []),
+];
 
 /**
  * Blocks the `intent:` URLs of Android apps. `ALLOWED_ORIGINS` contains them only so that screens can react to them:
