@@ -108,7 +108,7 @@ async function getTranslatedSearchIds(
   if (checkForTranslation(locale, await database.getDocuments<EventLocaleDocument>('EventLocale'))) return [];
   const stored = await getSessions({ ...filter, database, sortBy: [], limit: MAX_SESSIONS });
   const translations = await getEventTranslations(database, database.eventId, locale);
-  const translated = documentSearch(['name', 'description'], translations, searchTerm.toLowerCase());
+  const translated = documentSearch(['name', 'description'], translations, searchTerm);
   const { sessionIds = [] } = filter;
   const askedFor = sessionIds.length > 0 ? translated.filter((id) => sessionIds.includes(id)) : translated;
   return [...new Set([...stored.map(({ id }) => id), ...askedFor])];
