@@ -1,4 +1,10 @@
-import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
+import type {
+  NavigationAction,
+  NavigationState,
+  ParamListBase,
+  Router,
+  TabNavigationState,
+} from '@react-navigation/native';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { isGateOpenForAction } from './routeGate';
@@ -21,7 +27,7 @@ function removeCoveredDialogs<State extends { readonly routes: readonly { readon
  * Returns the router's `getStateForAction` with additions: the route gate can refuse the action, dialogs below a page are
  * removed, and each new screen is broadcast.
  */
-function gatedRouter<State extends NavigationState, Action extends NavigationAction>(
+export function CustomStackRouter<State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,
 ): Pick<Router<State, Action>, 'getStateForAction'> {
   return {
@@ -44,4 +50,21 @@ function gatedRouter<State extends NavigationState, Action extends NavigationAct
   };
 }
 
-export { gatedRouter as CustomStackRouter, gatedRouter as CustomTabRouter };
+/**
+ * Returns the same for tabs, with a third addition: if the app itself has opened another tab, such as for a notification,
+ * the back button returns to the tab from before, which may contain unsaved input. After a press on the tab bar, it leads
+ * to the first tab.
+ */
+export function CustomTabRouter<Action extends NavigationAction>(
+  router: Router<TabNavigationState<ParamListBase>, Action>,
+): Pick<typeof router, 'getStateForAction'> {
+  const { getStateForAction } = CustomStackRouter(router);
+  return {
+    getStateForAction(state, action, options) {
+      const next = getStateForAction(state, action, options);
+      const isFromTabBar = action.target === state.key;
+      if (!next || next.index === state.index || action.type !== 'NAVIGATE' || isFromTabBar) return next;
+      return { ...next, history: [...state.history, ...(next.history?.slice(-1) ?? [])] };
+    },
+  };
+}
