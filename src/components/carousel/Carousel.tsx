@@ -102,7 +102,8 @@ function Pager<Page>({ pages, pageWidth, testID, children }: PagerProps<Page>) {
         scrollEnabled={totalPages !== 1}
         showsHorizontalScrollIndicator={false}
         onScroll={({ nativeEvent }) => setCurrentPage(Math.round(nativeEvent.contentOffset.x / pageWidth))}
-        style={styles.list}
+        // Phones turn the pages by the list's width.
+        style={[styles.list, { width: pageWidth }]}
         testID={TEST_ID}
       />
       {totalPages > 1 && (

@@ -77,17 +77,14 @@ export const ExhibitorCategoryCard = memo(function ExhibitorCategoryCard({
             testID={testID}
           />
         </View>
-        {logos.length > 0 && <CategoryLogos logos={logos} logoOnPress={logoOnPress} />}
+        {logos.length > 0 && <CategoryLogos category={category} logoOnPress={logoOnPress} />}
       </View>
     </LightSurfaceThemeProvider>
   );
 });
 
 /** The logos of a category's exhibitors. They measure their width themselves, so that the card doesn't render again. */
-function CategoryLogos({
-  logos,
-  logoOnPress,
-}: Pick<Props, 'logoOnPress'> & { logos: ListedCategory['previewExhibitorsDetails'] }) {
+function CategoryLogos({ category, logoOnPress }: Pick<Props, 'category' | 'logoOnPress'>) {
   const { widthOffset } = useStylesContext().styles.cards.exhibitorCategoryCard.carouselContainer;
   const [width, setWidth] = useState(0);
   return (
@@ -96,7 +93,14 @@ function CategoryLogos({
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
       {width > 0 && (
-        <Carousel items={logos} logoUrlKey="logoUrl" ctaCallback={logoOnPress} width={width - widthOffset} />
+        <Carousel
+          // The list reuses its cards for other categories, which have to begin with their first page.
+          key={category.id}
+          items={category.previewExhibitorsDetails}
+          logoUrlKey="logoUrl"
+          ctaCallback={logoOnPress}
+          width={width - widthOffset}
+        />
       )}
     </View>
   );
