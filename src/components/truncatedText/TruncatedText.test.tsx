@@ -59,6 +59,20 @@ test('a text that is longer than its number of lines can be expanded and collaps
   expect(onIconClicked.mock.calls).toEqual([[true], [false]]);
 });
 
+test('a text has its height before the first frame', () => {
+  const heights = [60, 200];
+  const measure = jest.spyOn(View.prototype, 'measure');
+  measure.mockImplementation((report) => report(0, 0, 300, heights.shift() ?? 0, 0, 0));
+  render(
+    <RuntimeConfigProvider config={defaultRuntimeConfig}>
+      <TruncatedText {...labels} text="Much to say" />
+    </RuntimeConfigProvider>,
+  );
+  measure.mockReset();
+  expect(getWindowHeight()).toBe(60);
+  expect(screen.getByText('Show more')).toBeOnTheScreen();
+});
+
 test('with a screen reader, the whole text shows without a button', async () => {
   jest.spyOn(accessibility, 'isScreenReaderOn').mockResolvedValueOnce(true);
   await show(<TruncatedText {...labels} text="Much to say" />, 60, 200);
