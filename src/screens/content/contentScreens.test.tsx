@@ -9,10 +9,12 @@ import { VideoScreen } from './VideoScreen';
 import { WebView } from './WebView';
 
 const mockReload = jest.fn();
-const mockShare = jest.fn(async () => true);
+const mockShare = jest.fn(async (..._file: unknown[]) => true);
 let mockPage: WebViewProps | undefined;
 jest.mock('@/platform/device/operatingSystem', () => ({ operatingSystem: 'android' }));
-jest.mock('./attachments/fileSharing', () => ({ shareFileAndroid: (...file: []) => mockShare(...file) }));
+jest.mock('./attachments/fileSharing', () => ({
+  shareFileAndroid: (...file: unknown[]) => mockShare(...file),
+}));
 jest.mock('@/platform/storage/pdfCopies', () => ({ loadPdf: () => Promise.reject(new Error('404')) }));
 jest.mock('@/platform/content/WebView', () => ({
   WebView: (props: WebViewProps) => {
@@ -70,6 +72,17 @@ test('an exhibitor’s file is shared from its current URL, and only once after 
   expect(mockShare.mock.calls).toEqual([
     [`${pdf.fileUri}?via=content-link`, 'Leaflet', 'pdf', expect.anything(), expect.anything()],
   ]);
+});
+
+test('a spinner shows while an open file is downloaded for other apps, but not behind the share sheet', async () => {
+  await phone.logIn(ada);
+  await showFile('inside');
+  mockShare.mockReturnValueOnce(new Promise(() => undefined));
+  fireEvent.press(await screen.findByLabelText('Share'));
+  await screen.findByTestId('attachment-loading');
+  const onDownload = mockShare.mock.lastCall?.[3] as () => boolean;
+  act(() => expect(onDownload()).toBe(true));
+  expect(screen.queryByTestId('attachment-loading')).not.toBeOnTheScreen();
 });
 
 test('the viewer finds a file that is embedded in its session’s record, and shows an error if the file can’t be loaded', async () => {

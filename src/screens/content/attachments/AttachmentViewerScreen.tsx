@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
@@ -9,6 +10,7 @@ import { usePlexaConfig } from '@/shared/event/usePlexaConfig';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { TrackView } from '@/shared/tracking/screenTime';
 import { AttachmentLoginPrompt } from './AttachmentLoginPrompt';
+import { AttachmentSpinner } from './AttachmentSpinner';
 import type { Attachment, AttachmentOwner } from './attachment';
 import { useShareAttachment } from './attachmentActions';
 import { AttachmentError, getAttachmentViewer } from './attachmentViewers';
@@ -37,7 +39,8 @@ function OwnersFile({
   const { eventId } = useEventContext();
   const { translate } = useLocale();
   const { documentSharingEnabled } = usePlexaConfig(eventId);
-  const share = useShareAttachment();
+  const [isLoading, setIsLoading] = useState(false);
+  const share = useShareAttachment(setIsLoading);
   // Some files are stored only in the document of their session, speaker or exhibitor, and may have no id. So the file
   // is looked up among those of its owner.
   const { state } = useEntityAttachments(info.entityType, info.entityId);
@@ -55,11 +58,16 @@ function OwnersFile({
   );
 
   return (
-    <LoadableScreen state={state} title={file?.fileName} headerRight={shareButton || undefined}>
-      {(_, bindings) => (
-        <BelowHeader {...bindings}>{file ? <Document attachment={file} /> : <AttachmentError />}</BelowHeader>
-      )}
-    </LoadableScreen>
+    <>
+      <LoadableScreen state={state} title={file?.fileName} headerRight={shareButton || undefined}>
+        {(_, bindings) => (
+          <BelowHeader {...bindings}>
+            {file ? <Document attachment={file} /> : <AttachmentError />}
+          </BelowHeader>
+        )}
+      </LoadableScreen>
+      {isLoading && <AttachmentSpinner />}
+    </>
   );
 }
 

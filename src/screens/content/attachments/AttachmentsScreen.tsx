@@ -1,15 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { LoadableScreen } from '@/components/screen/LoadableScreen';
-import { LoadingScreen } from '@/components/spinners/LoadingScreen';
 import { useEventContext } from '@/database/eventContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { usePlexaConfig } from '@/shared/event/usePlexaConfig';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { useLogEntity } from '@/shared/tracking/useLogEntity';
-import { contentTestIds } from '../testIds';
 import { AttachmentLoginPrompt, useAttachmentsTitle } from './AttachmentLoginPrompt';
+import { AttachmentSpinner } from './AttachmentSpinner';
 import { AttachmentsScreenView } from './AttachmentsScreenView';
 import type { Attachment, AttachmentOwner } from './attachment';
 import { useExhibitorContentLink, useShareAttachment, useViewAttachment } from './attachmentActions';
@@ -33,10 +32,10 @@ function Attachments() {
   const navigation = useNavigation();
   const { documentSharingEnabled } = usePlexaConfig(useEventContext().eventId);
   const { state, info, refresh } = useEntityAttachments(entityType, entityId);
-  const view = useViewAttachment();
-  const share = useShareAttachment();
+  const [isLoading, setIsLoading] = useState(false);
+  const view = useViewAttachment(setIsLoading);
+  const share = useShareAttachment(setIsLoading);
   const fetchLink = useExhibitorContentLink();
-  const [isFetchingLink, setIsFetchingLink] = useState(false);
   const isBusy = useRef(false);
   const attachmentsTitle = useAttachmentsTitle();
 
@@ -46,14 +45,14 @@ function Attachments() {
    */
   async function withCurrentUrl(file: Attachment): Promise<Attachment> {
     if (entityType !== 'exhibitor' || !file.attachmentId) return file;
-    setIsFetchingLink(true);
+    setIsLoading(true);
     try {
       return { ...file, fileUri: (await fetchLink(file.attachmentId)) ?? file.fileUri };
     } catch (error) {
       logger.warn('Could not fetch the content link', error);
       return file;
     } finally {
-      setIsFetchingLink(false);
+      setIsLoading(false);
     }
   }
 
@@ -83,7 +82,7 @@ function Attachments() {
           />
         )}
       </LoadableScreen>
-      {isFetchingLink && <LoadingScreen testID={contentTestIds.ATTACHMENT_LOADING} />}
+      {isLoading && <AttachmentSpinner />}
     </>
   );
 }

@@ -10,7 +10,7 @@ import { showAlert } from '@/platform/views/alert';
 import { remoteGql } from '@/services/gql';
 import type { Attachment, AttachmentOwner } from './attachment';
 import { getDocumentOpenedFact, getViewedFact } from './attachmentFacts';
-import { openInNewScreen, shareFileAndroid, shareFileIOS } from './fileSharing';
+import { type OnDownload, openInNewScreen, shareFileAndroid, shareFileIOS } from './fileSharing';
 import { getViewerKind } from './fileTypes';
 
 const GET_EXHIBITOR_CONTENT_LINK = remoteGql(`
@@ -28,19 +28,38 @@ export function useExhibitorContentLink() {
   };
 }
 
+type SetIsLoading = (isLoading: boolean) => void;
+
+/** Returns a function that runs an action with a file, and calls `setIsLoading` when its download starts and ends. */
+function useDownload(setIsLoading: SetIsLoading) {
+  const isInFront = useFocusCheck();
+  return async (act: (onDownload: OnDownload) => Promise<boolean>): Promise<boolean> => {
+    setIsLoading(true);
+    try {
+      return await act(() => {
+        setIsLoading(false);
+        return isInFront();
+      });
+    } finally {
+      setIsLoading(false);
+    }
+  };
+}
+
 /**
  * Returns the function that opens a file inside the app. On Android, files that the app can't show open in another app.
  */
-export function useViewAttachment() {
+export function useViewAttachment(setIsLoading: SetIsLoading) {
   const { eventId } = useEventContext();
-  const isInFront = useFocusCheck();
+  const download = useDownload(setIsLoading);
   return async (file: Attachment, info: AttachmentOwner) => {
     track(getViewedFact(file, info), eventId);
     track(getDocumentOpenedFact(file, info, false), eventId);
     const fileUri = file.fileUri ?? '';
     const needsOtherApp = operatingSystem === 'android' && !getViewerKind(file.extension, operatingSystem);
-    const { fileName, extension } = file;
-    if (needsOtherApp && (await openInNewScreen(fileUri, fileName ?? '', extension ?? '', isInFront))) return;
+    const openOutside = (onDownload: OnDownload) =>
+      openInNewScreen(fileUri, file.fileName ?? '', file.extension ?? '', onDownload);
+    if (needsOtherApp && (await download(openOutside))) return;
     pushEventScreenByRoute(eventId, 'DocumentViewer', { ...info, attachmentId: file.id ?? '', fileUri });
   };
 }
@@ -48,22 +67,18 @@ export function useViewAttachment() {
 /**
  * Returns the function that opens the share sheet for a file. If the user completes that, it is reported as a download.
  */
-export function useShareAttachment() {
+export function useShareAttachment(setIsLoading: SetIsLoading) {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
-  const isInFront = useFocusCheck();
+  const download = useDownload(setIsLoading);
   const isSharing = useRef(false);
   return async (file: Attachment, info: AttachmentOwner) => {
     if (isSharing.current) return;
     isSharing.current = true;
     const share = operatingSystem === 'ios' ? shareFileIOS : shareFileAndroid;
     const recordDownload = () => track(getDocumentOpenedFact(file, info, true), eventId);
-    const wasOffered = await share(
-      file.fileUri ?? '',
-      file.fileName ?? '',
-      file.extension ?? '',
-      isInFront,
-      recordDownload,
+    const wasOffered = await download((onDownload) =>
+      share(file.fileUri ?? '', file.fileName ?? '', file.extension ?? '', onDownload, recordDownload),
     );
     isSharing.current = false;
     if (!wasOffered) showAlert(translate('Documents-Error-Type-Header'));

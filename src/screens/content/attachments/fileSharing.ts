@@ -12,9 +12,12 @@ async function download(url: string, fileName: string, extension: string) {
   return downloadFile(url, `${toSafeFileName(fileName)}.${toSafeFileName(extension)}`);
 }
 
+/** Called after the download of a file. Returns whether the user still waits for it, and so hasn't left the screen. */
+export type OnDownload = () => boolean;
+
 /**
- * Returns a function that downloads a file and opens the share sheet. It resolves to false if that fails. If
- * `isAwaited` returns false after the download, the user has left the file, and the share sheet stays closed.
+ * Returns a function that downloads a file and opens the share sheet, unless `onDownload` returns false. It resolves to
+ * false if that fails.
  */
 const sharingAs =
   (present: (file: StoredFile, type: string, filename: string) => Promise<SharedContent>) =>
@@ -22,14 +25,14 @@ const sharingAs =
     url: string,
     fileName: string,
     extension: string,
-    isAwaited: () => boolean,
+    onDownload: OnDownload,
     onComplete?: () => void,
   ): Promise<boolean> => {
     let wasOffered = false;
     try {
       const file = await download(url, fileName, extension);
       try {
-        if (!isAwaited()) return true;
+        if (!onDownload()) return true;
         const content = await present(file, getMimeType(extension), toSafeFileName(fileName));
         const wasShared = await openShareSheet(content);
         wasOffered = true;
@@ -52,23 +55,23 @@ export const shareFileAndroid = sharingAs(async (file, type, filename) => ({
 export const shareFileIOS = sharingAs(async ({ uri }, type) => ({ url: uri, type }));
 
 /**
- * Opens a file in another app. Resolves to false if that fails, unless the user has left the file. The downloaded copy
- * is not deleted, because the other app reads it.
+ * Downloads a file and opens it in another app, unless `onDownload` returns false. Resolves to false if that fails and
+ * the user still waits for the file. The downloaded copy is not deleted, because the other app reads it.
  */
 export async function openInNewScreen(
   url: string,
   fileName: string,
   extension: string,
-  isAwaited: () => boolean,
+  onDownload: OnDownload,
 ): Promise<boolean> {
   try {
     const file = await download(url, fileName, extension);
-    if (isAwaited()) await file.openInOtherApp(getMimeType(extension));
+    if (onDownload()) await file.openInOtherApp(getMimeType(extension));
     return true;
   } catch (error) {
     new Logger('openInNewScreen').error(
       `Failed to open "${fileName}.${extension}"  in external app\nError: ${toError(error).message}.`,
     );
-    return !isAwaited();
+    return !onDownload();
   }
 }
