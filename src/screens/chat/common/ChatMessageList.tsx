@@ -111,6 +111,8 @@ export function ChatMessageList({ additionalFlatListProps, ...others }: MessageL
         additionalFlatListProps={{
           testID: `${testID}-scroll-view`,
           maintainVisibleContentPosition: KEEP_PLACE,
+          // iPhones have no back button that would close the keyboard.
+          keyboardDismissMode: operatingSystem === 'ios' ? 'on-drag' : 'none',
           ...olderMessages,
           ...additionalFlatListProps,
         }}
