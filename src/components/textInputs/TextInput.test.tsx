@@ -36,7 +36,7 @@ test('a field with `autoFocus` takes the focus once its modal is on the screen',
   expect([input().props.autoFocus, focus.mock.calls.length]).toEqual([true, 1]);
 });
 
-test('a text box announces when 10 and 0 characters remain, and shows a text over its limit as an error', () => {
+test('a text box announces when 10 and 0 characters remain, and lets the user shorten a text over its limit', () => {
   const announce = jest.spyOn(accessibility, 'announce').mockReset();
   const box = (length: number) => (
     <TextBox
@@ -54,6 +54,7 @@ test('a text box announces when 10 and 0 characters remain, and shows a text ove
   expect(helperLine().props.style).toEqual(calmStyle);
 
   rerender(box(203));
+  expect(input().props.maxLength).toBe(203);
   expect(helperLine()).toHaveTextContent(/-3/);
   expect(helperLine().props.style).not.toEqual(calmStyle);
 });

@@ -26,6 +26,7 @@ export function TextInputWrapper({
   additionalStyle,
   wrapperStyle,
   autoFocus = false,
+  maxLength,
   ...others
 }: TextInputWrapperProps) {
   const takesFocus = useContext(ModalShownContext) && autoFocus;
@@ -37,6 +38,8 @@ export function TextInputWrapper({
   const input = (
     <TextInput
       {...others}
+      // iOS refuses to shorten a text that is longer than `maxLength`, such as a stored one, and Android cuts it off.
+      maxLength={maxLength && Math.max(maxLength, others.value?.length ?? 0)}
       // The effect alone isn't enough: phones don't open the keyboard for a field that isn't attached to a window yet.
       // With `autoFocus`, React Native focuses the field once it is attached.
       autoFocus={takesFocus}
