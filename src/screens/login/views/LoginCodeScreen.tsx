@@ -74,6 +74,8 @@ export function LoginCodeScreen({ defaultCode, isOffline, onSubmitForm, onCloseP
                   textInput={{
                     placeholder: translate('Login-CodeFormScreen-VerificationCodeTextBox-Placeholder'),
                     autoComplete: 'one-time-code',
+                    // For the button above the number pad of iOS, which would otherwise be in English.
+                    inputAccessoryViewButtonLabel: translate('Login-ConsentScreen-Submit-Button'),
                     onSubmitEditing: () => valid && !isOffline && handleSubmit(),
                   }}
                 />
