@@ -3,14 +3,14 @@ import { Keyboard, type TextInput } from 'react-native';
 import { setAccessibilityFocus } from '../device/accessibilityFocus';
 
 /**
- * Moves the focus of the keyboard and of screen readers from field to field. After the last field, the keyboard
- * closes.
+ * Moves the focus of the keyboard and of screen readers from field to field, and skips refs that no field has. After
+ * the last field, the keyboard closes.
  */
 export function useFieldChain(length: number) {
   const [inputs] = useState(() => Array.from({ length }, () => createRef<TextInput>()));
 
   function moveTo(position: number): void {
-    const input = inputs[position];
+    const input = inputs.slice(position).find(({ current }) => current);
     if (input) {
       input.current?.focus();
       setAccessibilityFocus(input);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { keepEmptyText, UnderlinedTextFormInput } from '../../forms/formInputs';
+import { useFieldChain } from '../../forms/useFieldChain';
 import { useValidators } from '../../forms/useValidators';
 import { Photo } from '../../images/Photo';
 import { PlaceholderImage } from '../../images/PlaceholderImage';
@@ -70,8 +71,9 @@ function Fields({ plannerSettings, isGuest }: Props) {
   const { values } = useFormState<Partial<Record<CardField['name'], string | null>>>({
     subscription: { values: true },
   });
+  const { inputs, moveTo } = useFieldChain(CARD_FIELDS.length);
 
-  return CARD_FIELDS.map((field) => {
+  return CARD_FIELDS.map((field, position) => {
     const { name, label, accessibilityLabel, placeholder, maxLength, testID } = field;
     const { isShown, isEditable, isRequired } = getFieldRules(field, values[name], plannerSettings, isGuest);
     if (!isShown) return null;
@@ -88,6 +90,7 @@ function Fields({ plannerSettings, isGuest }: Props) {
           <UnderlinedTextFormInput
             input={input}
             meta={meta}
+            ref={isEditable ? inputs[position] : undefined}
             useLabel
             label={translate(label)}
             labelStyle={layout.label}
@@ -102,6 +105,8 @@ function Fields({ plannerSettings, isGuest }: Props) {
               autoCorrect: true,
               maxLength,
               placeholder: placeholder && translate(placeholder),
+              submitBehavior: 'submit',
+              onSubmitEditing: () => moveTo(position + 1),
             }}
             testID={testID}
           />

@@ -2,6 +2,7 @@ import { useField, useForm, useFormState } from 'react-final-form';
 import { StyleSheet, Text, View } from 'react-native';
 import { TextButton } from '@/components/buttons/TextButton';
 import { UnderlinedTextFormInput } from '@/components/forms/formInputs';
+import { useFieldChain } from '@/components/forms/useFieldChain';
 import { useValidators } from '@/components/forms/useValidators';
 import type { FieldGroupRules } from '@/components/profile/editing/cardFields';
 import { READ_ONLY_OPACITY } from '@/components/textInputs/textInputStyles';
@@ -14,21 +15,27 @@ import { addressStyles, LocationPicker } from './LocationPicker';
 import { type LocationOption, useCountries, useRegions } from './useLocations';
 
 const TYPED = {
-  region: { label: 'Profile-Address-Region', maxLength: 50, testID: profileTestIds.REGION_INPUT },
-  city: { label: 'Profile-Address-City', maxLength: 40, testID: profileTestIds.CITY_INPUT },
+  region: {
+    position: 0,
+    label: 'Profile-Address-Region',
+    maxLength: 50,
+    testID: profileTestIds.REGION_INPUT,
+  },
+  city: { position: 1, label: 'Profile-Address-City', maxLength: 40, testID: profileTestIds.CITY_INPUT },
 } as const;
 
 interface TypedPlaceProps {
   name: keyof typeof TYPED;
+  chain: ReturnType<typeof useFieldChain>;
   rules?: FieldGroupRules;
   onChange: (text: string) => void;
 }
 
-function TypedPlace({ name, rules, onChange }: TypedPlaceProps) {
+function TypedPlace({ name, chain, rules, onChange }: TypedPlaceProps) {
   const { translate } = useLocale();
   const { required } = useValidators();
   const styles = useThemedStyles(addressStyles);
-  const { label, maxLength, testID } = TYPED[name];
+  const { position, label, maxLength, testID } = TYPED[name];
   const editable = !rules?.readOnly;
   const { input, meta } = useField<string>(name, {
     validate: rules?.required && editable ? required : undefined,
@@ -37,12 +44,19 @@ function TypedPlace({ name, rules, onChange }: TypedPlaceProps) {
     <UnderlinedTextFormInput
       input={{ ...input, onChange }}
       meta={meta}
+      ref={chain.inputs[position]}
       useLabel
       label={translate(label)}
       labelStyle={styles.label}
       backgroundColor={styles.background}
       opacity={READ_ONLY_OPACITY}
-      textInput={{ editable, autoCorrect: false, maxLength }}
+      textInput={{
+        editable,
+        autoCorrect: false,
+        maxLength,
+        submitBehavior: 'submit',
+        onSubmitEditing: () => chain.moveTo(position + 1),
+      }}
       testID={testID}
     />
   );
@@ -73,6 +87,7 @@ export function AddressEdit({ rules }: { rules?: FieldGroupRules }) {
   const regions = useRegions(values?.countryCode);
   const retries = [countries, regions].flatMap((places) => (places.is === 'failed' ? [places.retry] : []));
   const readOnly = rules?.readOnly;
+  const chain = useFieldChain(2);
 
   function changeRegion(region: string, regionCode = ''): void {
     form.batch(() => {
@@ -114,7 +129,7 @@ export function AddressEdit({ rules }: { rules?: FieldGroupRules }) {
           onChoose={changeCountry}
         />
         {regions.is === 'ready' && regions.value.length === 0 ? (
-          <TypedPlace name="region" rules={rules} onChange={(text) => changeRegion(text)} />
+          <TypedPlace name="region" chain={chain} rules={rules} onChange={(text) => changeRegion(text)} />
         ) : (
           <LocationPicker
             level="region"
@@ -125,7 +140,7 @@ export function AddressEdit({ rules }: { rules?: FieldGroupRules }) {
             onChoose={({ text, code }) => changeRegion(text, code)}
           />
         )}
-        <TypedPlace name="city" rules={rules} onChange={(text) => form.change('city', text)} />
+        <TypedPlace name="city" chain={chain} rules={rules} onChange={(text) => form.change('city', text)} />
       </View>
     </SectionBox>
   );
