@@ -1,6 +1,7 @@
 import { type ComponentProps, type RefObject, useContext } from 'react';
 import { Animated, StyleSheet, type TextInput, type TextInputProps } from 'react-native';
 import { useLocale } from '@/localization/LocaleContext';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { getTextColorOnDarkOrLight, ThemeContext } from '@/theme';
 import { IconButton } from '../../buttons/IconButton';
 import { Icon } from '../../icons/Icon';
@@ -69,7 +70,9 @@ export function EventSearchTextInput({
         allowFontScaling={input.value !== ''}
         accessibilityHint={translate('EventSearch-SearchInputAccessibilityHint')}
         placeholderTextColor={getTextColorOnDarkOrLight(theme, onDark, 70)}
-        selectionColor={color}
+        // Android would hide the selected text behind an opaque color. iOS makes the color translucent itself.
+        selectionColor={operatingSystem === 'android' ? getTextColorOnDarkOrLight(theme, onDark, 50) : color}
+        cursorColor={color}
         style={[inputStyle, styles.input, NO_BROWSER_OUTLINE, { color }]}
         wrapperStyle={styles.wrapper}
         testID="event-search-input-search-input"
