@@ -1,10 +1,18 @@
 import { Linking } from 'react-native';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 
 /**
  * Whether the app may open a URL that others have written. Only web pages, emails, phone calls and screens of this app
  * are allowed.
  */
 export const isSafeLink = (url: string): boolean => /^(https?|mailto|tel|zizazivizeri):/i.test(url);
+
+/**
+ * Whether the URL leads to a file that the web view of iOS can't show: a date for the calendar, or a pass for the
+ * wallet. Safari offers to add it.
+ */
+export const isFileForSafari = (url: string): boolean =>
+  operatingSystem === 'ios' && /^[^?#]*\.(ics|pkpass)([?#]|$)/i.test(url);
 
 /**
  * Matches web addresses without a scheme, such as "fair.example/offers" or "fair.example:80". Email addresses don't

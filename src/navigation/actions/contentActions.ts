@@ -1,14 +1,9 @@
-import { openLink, withScheme } from '@/components/links/openLink';
-import { operatingSystem } from '@/platform/device/operatingSystem';
+import { isFileForSafari, openLink, withScheme } from '@/components/links/openLink';
 import { buildSettings } from '@/platform/shell/buildSettings';
 import { getSandboxUrl } from '@/services/settings/serviceUrls';
 import { navigate } from '../navigationRef';
 import type { FilterRoute, RouteParams } from '../routeParams';
 import { logger, type OpenMode, openInMode, pushEventScreenByRoute } from './openEventScreen';
-
-/** Web views of iOS can't show dates for the calendar and passes for the wallet, and Safari offers to add them. */
-const isFileForSafari = (url: string) =>
-  operatingSystem === 'ios' && /^[^?#]*\.(ics|pkpass)([?#]|$)/i.test(url);
 
 /** Release builds can't load pages over unencrypted HTTP. */
 const isBlockedPage = (url: string) => /^http:/i.test(url) && !getSandboxUrl(buildSettings);

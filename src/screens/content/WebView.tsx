@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { isFileForSafari } from '@/components/links/openLink';
 import { useLeaveScreen } from '@/components/navigationHooks';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
@@ -8,6 +9,7 @@ import { useNavigationParams } from '@/navigation/useNavigationParams';
 import type { WebViewHandle } from '@/platform/content/WebViewProps';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { Logger } from '@/services/logging/logger';
+import { openUrl } from '@/shared/links/openUrl';
 import { PdfDocument } from './PdfDocument';
 
 const APP_USER_AGENT = 'ZoziraEventsApp';
@@ -47,6 +49,10 @@ function Page({ url }: { url: string }) {
   }, [userAgent]);
 
   function allows(request: { url: string }) {
+    if (isFileForSafari(request.url)) {
+      openUrl(request.url);
+      return false;
+    }
     const leadsToApp = operatingSystem === 'android' && request.url.startsWith('intent://');
     if (leadsToApp) setUserAgent(APP_USER_AGENT);
     return !leadsToApp;
