@@ -51,9 +51,9 @@ export function CustomStackRouter<State extends NavigationState, Action extends 
 }
 
 /**
- * Returns the same for tabs, with a third addition: if the app itself has opened another tab, such as for a notification,
- * the back button returns to the tab from before, which may contain unsaved input. After a press on the tab bar, it leads
- * to the first tab.
+ * Returns the same for tabs, with one more addition: if the app itself has opened another tab, such as for a
+ * notification, the back button returns to the tab from before, which may contain unsaved input. After a press on the tab
+ * bar, it leads to the first tab.
  */
 export function CustomTabRouter<Action extends NavigationAction>(
   router: Router<TabNavigationState<ParamListBase>, Action>,
@@ -63,8 +63,9 @@ export function CustomTabRouter<Action extends NavigationAction>(
     getStateForAction(state, action, options) {
       const next = getStateForAction(state, action, options);
       const isFromTabBar = action.target === state.key;
-      if (!next || next.index === state.index || action.type !== 'NAVIGATE' || isFromTabBar) return next;
-      return { ...next, history: [...state.history, ...(next.history?.slice(-1) ?? [])] };
+      if (!next || action.type !== 'NAVIGATE' || isFromTabBar) return next;
+      const opened = next.index === state.index ? [] : (next.history?.slice(-1) ?? []);
+      return { ...next, history: [...state.history, ...opened] };
     },
   };
 }

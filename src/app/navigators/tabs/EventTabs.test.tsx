@@ -43,7 +43,8 @@ test('the back button returns to the tab from which the app has opened another o
   const openScheduleFromMore = async () => {
     await press('more');
     await go(() => NavigationActions.openSpeakers(event.id));
-    await go(() => NavigationActions.openSchedule(event.environment, event.id));
+    for (const open of [NavigationActions.openSchedule, NavigationActions.openSessions])
+      await go(() => open(event.environment, event.id));
     await expectRoute('Schedule');
   };
   await openScheduleFromMore();
