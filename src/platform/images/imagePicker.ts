@@ -45,10 +45,13 @@ async function toJpeg(photo: ImagePickerAsset, options: ImagePickerOptions): Pro
  * Lets the user take a photo or choose some from the library, and returns them as JPEGs. Returns none if the user
  * cancels, and 'blocked' if the system no longer asks for access to the camera. The library needs no permission,
  * because the system shows it.
+ *
+ * Converting takes a moment after the system's screens have closed. `onConvert` is called when it begins.
  */
 export async function pickImages(
   kind: ImageKind,
   options: ImagePickerOptions,
+  onConvert: () => void,
 ): Promise<PickedImage[] | 'blocked'> {
   if (kind === 'CAMERA') {
     const { granted, canAskAgain } = await getCameraPermissionsAsync();
@@ -65,6 +68,7 @@ export async function pickImages(
     allowsMultipleSelection: options.multiple,
     selectionLimit: limit,
   });
+  if (assets) onConvert();
   const images: PickedImage[] = [];
   // Applies the limit again, because browsers ignore it. Converts one photo after another, because a large one takes
   // much of a phone's memory.

@@ -74,6 +74,7 @@ function Editor({ isGuest, settings, ccpaLink, ...loaded }: EditorProps) {
   const picker = useRef<ActionSheetHandle>(null);
   const draft = useDraft<ProfileDraft>('profile');
   const [photo, setPhoto] = useState(() => draft.read()?.photo);
+  const [isConvertingPhoto, setIsConvertingPhoto] = useState(false);
   const service = useProfileService(isGuest);
   const { translate } = useLocale();
   const form = useSaveAndLeave({
@@ -119,8 +120,9 @@ function Editor({ isGuest, settings, ccpaLink, ...loaded }: EditorProps) {
         options={PROFILE_PHOTO}
         onTakePicture={choosePhoto}
         onSelectedPictures={(image) => choosePhoto(image)}
+        onConverting={setIsConvertingPhoto}
       />
-      {form.state === 'saving' && <LoadingScreen />}
+      {(form.state === 'saving' || isConvertingPhoto) && <LoadingScreen />}
     </>
   );
 }

@@ -27,6 +27,7 @@ jest.mock('expo-image-manipulator', () => ({
 
 const phone = setUpPhone(createTestEvent());
 const [CAMERA, LIBRARY] = [0, 1];
+const onConverting = jest.fn();
 
 async function choose(position: number): Promise<jest.Mock> {
   const onPicked = jest.fn();
@@ -40,13 +41,14 @@ async function choose(position: number): Promise<jest.Mock> {
       options={{ multiple: true, maxFiles: 2 }}
       onTakePicture={onPicked}
       onSelectedPictures={onPicked}
+      onConverting={onConverting}
     />
   ));
   await act(async () => picker.current?.show());
   return onPicked;
 }
 
-test('returns no more photos than `maxFiles`', async () => {
+test('reports that it converts the chosen photos, and returns no more than `maxFiles`', async () => {
   const assets = ['a', 'b', 'c'].map((uri) => ({ uri, width: 10, height: 10 }));
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
   const onPicked = await choose(LIBRARY);
@@ -56,6 +58,7 @@ test('returns no more photos than `maxFiles`', async () => {
       { path: 'b', mime: 'image/jpeg' },
     ),
   );
+  expect(onConverting.mock.calls).toEqual([[true], [false]]);
 });
 
 test('offers to open the system settings if the camera permission is blocked', async () => {

@@ -21,6 +21,8 @@ interface Props {
   options?: Partial<ImagePickerOptions>;
   onTakePicture: (image: PickedImage) => void;
   onSelectedPictures: (image: PickedImage, ...more: PickedImage[]) => void;
+  /** Called with true when the user has chosen photos that still have to be converted, and with false at the end. */
+  onConverting?: (isConverting: boolean) => void;
 }
 
 const DEFAULTS: ImagePickerOptions = {
@@ -69,7 +71,7 @@ function usePermissionAlert(): () => void {
 }
 
 /** A menu from which the user takes a photo, or selects some from the library. */
-export function ImagePicker({ ref, options, onTakePicture, onSelectedPictures }: Props) {
+export function ImagePicker({ ref, options, onTakePicture, onSelectedPictures, onConverting }: Props) {
   const { translate } = useLocale();
   const showPermissionAlert = usePermissionAlert();
   const showFailure = useFailureAlert({ withTabBar: false });
@@ -82,7 +84,7 @@ export function ImagePicker({ ref, options, onTakePicture, onSelectedPictures }:
 
   async function pick(kind: ImageKind): Promise<void> {
     try {
-      const result = await pickImages(kind, { ...DEFAULTS, ...options });
+      const result = await pickImages(kind, { ...DEFAULTS, ...options }, () => onConverting?.(true));
       if (result === 'blocked') return showPermissionAlert();
       const [image, ...more] = result;
       if (!image) return;
@@ -91,6 +93,8 @@ export function ImagePicker({ ref, options, onTakePicture, onSelectedPictures }:
     } catch (error) {
       logger.error(`ImagePicker ${kind === 'CAMERA' ? 'Camera' : 'PhotoGallery'} error:`, error);
       showFailure();
+    } finally {
+      onConverting?.(false);
     }
   }
 
