@@ -24,8 +24,8 @@ function removeCoveredDialogs<State extends { readonly routes: readonly { readon
 }
 
 /**
- * Returns the router's `getStateForAction` with additions: the route gate can refuse the action, dialogs below a page are
- * removed, and each new screen is broadcast.
+ * Returns the router's `getStateForAction` with additions: the route gate can refuse the action, iOS removes dialogs
+ * below a page, and each new screen is broadcast.
  */
 export function CustomStackRouter<State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,
