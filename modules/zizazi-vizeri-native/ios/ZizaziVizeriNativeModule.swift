@@ -2,7 +2,7 @@ import ExpoModulesCore
 import Foundation
 import React
 
-/** Provides the app's launch options, and sets the minimum level of React Native's native log. */
+/** Provides the app's launch options and a view, and sets the minimum level of React Native's native log. */
 public class ZizaziVizeriNativeModule: Module {
   public func definition() -> ModuleDefinition {
     Name("ZizaziVizeriNative")
@@ -15,6 +15,10 @@ public class ZizaziVizeriNativeModule: Module {
       if let threshold = RCTLogLevel(rawValue: level) {
         RCTSetLogThreshold(threshold)
       }
+    }
+
+    View(ScrollToTopGuard.self) {
+      ViewName("ScrollToTopGuard")
     }
   }
 }

@@ -1,5 +1,6 @@
 import { useContext } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { ScrollToTopGuard } from '@/platform/views/ScrollToTopGuard';
 import { getTextColor, ThemeContext } from '@/theme';
 import { Icon } from '../icons/Icon';
 import { injectTestId } from '../testIds';
@@ -27,40 +28,35 @@ export function ClickableHeaderTitle({
   const { theme } = useContext(ThemeContext);
   const color = chosenColor ?? getTextColor(theme, theme.colors.primary);
   return (
-    <Pressable {...injectTestId(`${testID}-button`)} role="button" onPress={onPress} style={styles.button}>
-      <Text
-        {...injectTestId(`${testID}-title`)}
-        {...ONE_LINE}
-        style={[theme.text.h4, styles.fitting, { color }]}
-      >
-        {title}
-      </Text>
-      {subtitle ? (
-        <View style={[styles.row, styles.fitting]}>
-          <Text
-            {...injectTestId(`${testID}-subtitle`)}
-            {...ONE_LINE}
-            style={[theme.text.caption1, styles.subtitle, { color }]}
-          >
-            {subtitle}
-          </Text>
-          <Icon name="forward_medium" color={color} style={styles.icon} />
-        </View>
-      ) : null}
-    </Pressable>
+    <ScrollToTopGuard style={styles.position}>
+      <Pressable {...injectTestId(`${testID}-button`)} role="button" onPress={onPress} style={styles.button}>
+        <Text
+          {...injectTestId(`${testID}-title`)}
+          {...ONE_LINE}
+          style={[theme.text.h4, styles.fitting, { color }]}
+        >
+          {title}
+        </Text>
+        {subtitle ? (
+          <View style={[styles.row, styles.fitting]}>
+            <Text
+              {...injectTestId(`${testID}-subtitle`)}
+              {...ONE_LINE}
+              style={[theme.text.caption1, styles.subtitle, { color }]}
+            >
+              {subtitle}
+            </Text>
+            <Icon name="forward_medium" color={color} style={styles.icon} />
+          </View>
+        ) : null}
+      </Pressable>
+    </ScrollToTopGuard>
   );
 }
 
 const styles = StyleSheet.create({
-  button: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    left: 52,
-    right: 52,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  position: { position: 'absolute', top: 0, bottom: 0, left: 52, right: 52 },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   fitting: { maxWidth: '100%' },
   row: { flexDirection: 'row', alignItems: 'center' },
   subtitle: { fontWeight: '400', flexShrink: 1, paddingTop: 5, paddingLeft: 5 },

@@ -1,5 +1,6 @@
 import { type ReactElement, useMemo } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, Text } from 'react-native';
+import { ScrollToTopGuard } from '@/platform/views/ScrollToTopGuard';
 import { useStylesContext } from '@/theme';
 import { injectTestId } from '../testIds';
 import { HeaderTitleRow, type HeaderTitleRowProps } from './HeaderTitleRow';
@@ -81,7 +82,9 @@ export function AnimatedHeader(props: AnimatedHeaderProps & { yOffset: ScrollOff
             </Text>
           </Animated.View>
         ) : null}
-        {footer?.footerComp && <View {...injectTestId('header-footer')}>{footer.footerComp}</View>}
+        {footer?.footerComp && (
+          <ScrollToTopGuard {...injectTestId('header-footer')}>{footer.footerComp}</ScrollToTopGuard>
+        )}
       </Animated.View>
     </>
   );

@@ -1,6 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { Children, type ComponentType, memo, type ReactNode, useContext, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ScrollToTopGuard } from '@/platform/views/ScrollToTopGuard';
 import { useStylesContext } from '@/theme';
 import { useIsFirstRouteInParent } from '../navigationHooks';
 import { injectTestId } from '../testIds';
@@ -60,12 +61,12 @@ export function HeaderTitleRow({
   return (
     <>
       {!headerLeftHidden && (
-        <View
+        <ScrollToTopGuard
           style={[look.headerLeft, { height }]}
           onLayout={({ nativeEvent }) => setLeftWidth(nativeEvent.layout.width)}
         >
           {headerLeft || (isOnRoute && <DefaultBackButton styleOverrideKey={styleOverrideKey} />)}
-        </View>
+        </ScrollToTopGuard>
       )}
       <Title
         {...titleProps}
@@ -74,7 +75,7 @@ export function HeaderTitleRow({
         style={titlePosition}
       />
       {hasRight && (
-        <View
+        <ScrollToTopGuard
           {...injectTestId('header-right')}
           style={[look.headerRight, { height }]}
           onLayout={({ nativeEvent }) => setRightWidth(nativeEvent.layout.width)}
@@ -88,7 +89,7 @@ export function HeaderTitleRow({
                 </View>
               ),
           )}
-        </View>
+        </ScrollToTopGuard>
       )}
     </>
   );

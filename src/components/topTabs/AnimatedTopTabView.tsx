@@ -7,8 +7,9 @@ import {
   useMemo,
   useState,
 } from 'react';
-import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { TabView } from 'react-native-tab-view';
+import { ScrollToTopGuard } from '@/platform/views/ScrollToTopGuard';
 import { type ListHost, ListHostContext } from '../collapsible/useCollapsibleList';
 import { createScrollEvent } from '../collapsible/useCollapsibleScroll';
 import { AnimatedHeader, type AnimatedHeaderProps } from '../headers/AnimatedHeader';
@@ -181,7 +182,9 @@ export function AnimatedTopTabView({
                 styleOverrideKey={headerProps.styleOverrideKey}
               />
               {activeTab?.subNavigation && (
-                <View {...injectTestId('tab-subnavigation')}>{activeTab.subNavigation}</View>
+                <ScrollToTopGuard {...injectTestId('tab-subnavigation')}>
+                  {activeTab.subNavigation}
+                </ScrollToTopGuard>
               )}
             </Bands>
           )

@@ -9,6 +9,7 @@ import { useGoBack } from '@/components/headers/useGoBack';
 import { Icon } from '@/components/icons/Icon';
 import { BottomSheetModal } from '@/components/menus/BottomSheetModal';
 import { useLocale } from '@/localization/LocaleContext';
+import { ScrollToTopGuard } from '@/platform/views/ScrollToTopGuard';
 import { useStylesContext } from '@/theme';
 import type { AvatarPerson } from '../ChatAvatar';
 
@@ -42,7 +43,7 @@ export function ConversationHeader({ person, groupMemberNames: group, onPressGro
   return (
     <View style={{ paddingTop: top, backgroundColor: header.backgroundColor }}>
       <ThemedStatusBar backgroundColor={header.backgroundColor} />
-      <View style={header}>
+      <ScrollToTopGuard style={header}>
         <NavigationBackButton tintColor={getBlackOrWhite(header.backgroundColor)} onPress={goBack} />
         {group ? (
           <ClickableHeaderTitle
@@ -63,7 +64,7 @@ export function ConversationHeader({ person, groupMemberNames: group, onPressGro
           menuItems={menu}
           onSelect={({ id }) => onSelect(id)}
         />
-      </View>
+      </ScrollToTopGuard>
     </View>
   );
 }

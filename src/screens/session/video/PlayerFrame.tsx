@@ -5,6 +5,7 @@ import { useBackHandler } from '@/components/device/useBackHandler';
 import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { useNavigation } from '@/components/navigationHooks';
 import { setFullScreen } from '@/platform/shell/fullScreen';
+import { ScrollToTopGuard } from '@/platform/views/ScrollToTopGuard';
 import { Logger } from '@/services/logging/logger';
 import { STYLE_OVERRIDE_CONTEXT_TYPE, useStylesContext } from '@/theme';
 
@@ -66,11 +67,11 @@ export function PlayerFrame({ isFullScreen, onLeaveFullScreen, safeAreaTop, heig
     <>
       <ThemedStatusBar styleOverrideKey={STYLE_KEY} isHidden={isFullScreen} />
       <View style={{ height: safeAreaTop, backgroundColor: bars.header.background.backgroundColor }} />
-      <View
+      <ScrollToTopGuard
         style={[styles.above, size, { backgroundColor: detailScreens.sessionDetail.screen.backgroundColor }]}
       >
         {children}
-      </View>
+      </ScrollToTopGuard>
     </>
   );
 }
