@@ -4,9 +4,13 @@
 // whether a failed message has arrived, and updates its status in all views.
 import type { Channel, Message, MessageResponse } from 'stream-chat';
 import type { ChannelProps } from 'stream-chat-expo';
+import { withTimeout } from '@/services/wait';
 import { findLocalMessage, replaceLocalMessage } from './localMessages';
 
 type Send = NonNullable<ChannelProps['doSendMessageRequest']>;
+
+/** Half the time of other requests, since the user has already waited for the message to be sent. */
+const LOOKUP_TIMEOUT_MS = 10_000;
 
 /**
  * Sends a message. A message can arrive although its request fails, for example if only the response is lost. So after
@@ -14,12 +18,12 @@ type Send = NonNullable<ChannelProps['doSendMessageRequest']>;
  */
 async function send(channel: Channel, message: Message, options: Parameters<Send>[2]) {
   const response = await channel.sendMessage(message, options).catch(async (error) => {
-    const found =
-      message.id &&
-      (await channel
-        .getClient()
-        .getMessage(message.id)
-        .catch(() => undefined));
+    if (!message.id) throw error;
+    const lookup = channel
+      .getClient()
+      .getMessage(message.id)
+      .catch(() => undefined);
+    const found = await withTimeout(LOOKUP_TIMEOUT_MS, lookup, undefined);
     if (!found) throw error;
     return found;
   });
