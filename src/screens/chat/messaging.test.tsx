@@ -285,6 +285,19 @@ describe('after a login', () => {
     await waitFor(() => expect(chat().connections.size).toBe(1));
   });
 
+  test('the chat connects again at once when the phone is back online', async () => {
+    const { client } = await openConversation();
+    const pause = jest.spyOn(pauses, 'withJitter').mockReturnValue(60_000);
+    phone.sandbox.faults.set('chat', { cut: true });
+    await setOnline(false);
+    await waitFor(() => expect(client.wsConnection?.isHealthy).toBe(false));
+
+    phone.sandbox.faults.restoreAll();
+    await setOnline(true);
+    await waitFor(() => expect(client.wsConnection?.isHealthy).toBe(true));
+    pause.mockRestore();
+  });
+
   test('channels can be requested while the chat is reconnecting, and are watched afterwards', async () => {
     const { client } = await openConversation();
     phone.sandbox.faults.set('chat', { cut: true });

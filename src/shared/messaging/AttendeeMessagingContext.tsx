@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useEffect, useMemo, useReducer, useRef } from 'react';
 import type { Channel, StreamChat } from 'stream-chat';
 import { useAppState } from '@/components/device/useAppState';
+import { useNetworkState } from '@/services/network';
 import { useStreamClient } from './StreamClientContext';
 import { reconnectAfterAbsence } from './streamChatPatches/patchChatSocket';
 
@@ -84,6 +85,11 @@ export function AttendeeMessagingProvider({ children }: { children: ReactNode })
       if (client.wsConnection.isDisconnected) void client.openConnection();
       else reconnectAfterAbsence(client.wsConnection);
     },
+  });
+  // stream-chat-expo 9 does this, too, but never on iPhones: NetInfo calls the internet unreachable there, since the app
+  // has switched off its requests to Google.
+  useNetworkState({
+    didComeBackOnline: () => client?.wsConnection?.onlineStatusChanged({ type: 'online' } as Event),
   });
 
   const operations = useMemo(
