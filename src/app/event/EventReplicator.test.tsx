@@ -10,7 +10,8 @@ const event = createTestEvent();
 const phone = setUpPhone(event);
 
 test('a link to an event that could not be opened tries again', async () => {
-  const machine = Object.assign(getEventStateMachine(event.id), { state: eventState.PREVIEW_DOWNLOADED });
+  const machine = getEventStateMachine(event.id);
+  machine.state = eventState.PREVIEW_DOWNLOADED;
   await phone.renderScreen(() => <EventReplicator>{null}</EventReplicator>, {
     params: { eventId: event.id },
   });
