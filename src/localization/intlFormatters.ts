@@ -1,4 +1,4 @@
-import { canCreateFormatter, toKnownZone } from '@/services/dates';
+import { canCreateFormatter, toFormatterZone } from '@/services/dates';
 import { DEFAULT_LOCALE } from './strings';
 
 // Hermes lacks `Intl.PluralRules`, which our messages and stream-chat-expo 9 need. Remove this when Hermes has it.
@@ -45,7 +45,7 @@ function memoizeFormatter<Options, Formatter>(create: (locale: string, options?:
 
 export const createIntlDateTimeFormatter = memoizeFormatter(
   (locale, options?: Intl.DateTimeFormatOptions) =>
-    new Intl.DateTimeFormat(locale, { ...options, timeZone: toKnownZone(options?.timeZone) }),
+    new Intl.DateTimeFormat(locale, { ...options, timeZone: toFormatterZone(options?.timeZone) }),
 );
 
 export const createIntlNumberFormat = memoizeFormatter(

@@ -49,6 +49,28 @@ export function canCreateFormatter(createFormatter: () => object): boolean {
   }
 }
 
+/** Zones without summer time since 2022, and zones with the same clocks that have had none for longer. */
+const ZONES_WITH_SAME_CLOCKS: Readonly<Record<string, string>> = {
+  'America/Bahia_Banderas': 'America/Costa_Rica',
+  'America/Chihuahua': 'America/Costa_Rica',
+  'America/Mazatlan': 'America/Hermosillo',
+  'America/Merida': 'America/Costa_Rica',
+  'America/Mexico_City': 'America/Costa_Rica',
+  'America/Monterrey': 'America/Costa_Rica',
+};
+
+/**
+ * Returns the time zone with which to create a formatter, if the phone knows it. Android 8 and 9 still have summer time
+ * in Mexico, which abolished it in 2022. They use another zone instead.
+ */
+export function toFormatterZone(zone: string | null | undefined): string | undefined {
+  const known = toKnownZone(zone);
+  const substitute = ZONES_WITH_SAME_CLOCKS[known ?? ''];
+  if (!substitute) return known;
+  const hour = new Intl.DateTimeFormat('en-US', { timeZone: known, hour: 'numeric' });
+  return hour.format(Date.UTC(2030, 0)) === hour.format(Date.UTC(2030, 6)) ? known : substitute;
+}
+
 interface ZoneClock {
   formatter: Intl.DateTimeFormat;
   offsets: Map<number, number>;
@@ -68,7 +90,7 @@ function getClock(zone: string): ZoneClock {
     } as const;
     const formatter = new Intl.DateTimeFormat('en-US', {
       ...fields,
-      timeZone: toKnownZone(zone),
+      timeZone: toFormatterZone(zone),
       hourCycle: 'h23',
     });
     clock = { formatter, offsets: new Map() };

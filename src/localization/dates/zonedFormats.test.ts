@@ -1,3 +1,4 @@
+import { getUtcOffest } from '@/services/dates';
 import { formatToPartsAsIos } from '@/testing/formatToPartsAsIos';
 import { getTimezoneName } from './getTimezoneName';
 import { formatZonedDate, formatZonedDateToParts } from './zonedFormats';
@@ -39,4 +40,19 @@ describe.each([
   ] as const)('in %s, a zone without a label gets its %s name from `Intl`', (locale, length, name) => {
     expect(getTimezoneName(locale, 'Asia/Kolkata', length)).toBe(name);
   });
+});
+
+test('phones that still have summer time in Mexico show the right time', () => {
+  const { DateTimeFormat } = Intl;
+  const timezone = 'America/Mexico_City';
+  // Chicago has the summer time that Mexico City had until 2022.
+  const withOldRules = jest.spyOn(Intl, 'DateTimeFormat').mockImplementation((locale, options) => {
+    const timeZone = options?.timeZone === timezone ? 'America/Chicago' : options?.timeZone;
+    return new DateTimeFormat(locale, { ...options, timeZone });
+  });
+  const options = { hour: 'numeric', timeZoneName: 'short' } as const;
+  const text = formatZonedDate('2030-07-01T16:00Z', { locale: 'en-US', timezone }, options);
+  expect(text.replace('\u202f', ' ')).toBe('10 AM CST');
+  expect(getUtcOffest(timezone, '2030-07-01T16:00Z')).toBe(6);
+  withOldRules.mockRestore();
 });
