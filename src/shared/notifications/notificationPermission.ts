@@ -9,18 +9,19 @@ const NOTIFICATION_PREFERENCE = 'NOTIFICATION_PREFERENCE';
 export const logger = new Logger('NotificationProvider');
 
 /**
- * Returns the notification permission. If the user has already been asked on Android, it is "blocked" rather than
- * "denied": Android would ask a second time, but the app doesn't.
+ * Returns the notification permission. If the user has refused it on Android, it is "blocked" rather than "denied":
+ * Android would ask a second time, but the app doesn't. If the user has granted it, the app may ask again later, because
+ * Android withdraws the permissions of apps that aren't used for months.
  */
 export async function getNotificationPermissionStatus(): Promise<PermissionStatus> {
   const status = await notifications.checkPermission();
-  if (status === PERMISSIONS_GRANTED) return status;
   try {
-    return (await keyValueStorage.getItem(NOTIFICATION_PREFERENCE)) ? PERMISSIONS_BLOCKED : status;
+    if (status === PERMISSIONS_GRANTED) await keyValueStorage.removeItem(NOTIFICATION_PREFERENCE);
+    else if (await keyValueStorage.getItem(NOTIFICATION_PREFERENCE)) return PERMISSIONS_BLOCKED;
   } catch (error) {
     logger.error('Error reading the notification preference from device storage', error);
-    return status;
   }
+  return status;
 }
 
 export async function requestNotificationPermission(): Promise<PermissionStatus> {

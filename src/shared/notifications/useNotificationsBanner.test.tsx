@@ -67,6 +67,16 @@ test("allowing notifications also enables them in the attendee's account", async
   expect(await stored()).toMatchObject({ allowNotifications: true });
 });
 
+test('the banner is visible again after Android has withdrawn a permission', async () => {
+  await keyValueStorage.setItem('NOTIFICATION_PREFERENCE', '{"status":"blocked"}');
+  jest.spyOn(notifications, 'checkPermission').mockResolvedValue('granted');
+  await show();
+  await waitFor(() => expect(permission).toBe('granted'));
+  jest.spyOn(notifications, 'checkPermission').mockResolvedValue('denied');
+  await show();
+  await waitFor(() => expect(shown()).toEqual([true, true]));
+});
+
 test("an organiser's preview shows no banner", async () => {
   jest.spyOn(configuration, 'isAppInLivePreview').mockReturnValue(true);
   await show();
