@@ -15,6 +15,8 @@ import { logger, openDefault, openDestination } from './openDestination';
 
 /** How long to wait for the ids of deleted announcements before the link opens, in milliseconds. */
 const WITHDRAWAL_TIMEOUT_MS = 3000;
+/** The same in the list of announcements, which shows no spinner, and seldom contains deleted ones. */
+const LIST_WITHDRAWAL_TIMEOUT_MS = 500;
 
 /**
  * Converts a push message to the form in which the same announcement arrives over its PubNub channel, so that
@@ -49,7 +51,7 @@ export async function onNotificationScreenHandler(
     const [attendee, deletedIds] = await Promise.all([
       getAttendee(client, environment, eventId, 'onNotificationScreenHandler'),
       withTimeout(
-        WITHDRAWAL_TIMEOUT_MS,
+        tapped.isClickedFromPush ? WITHDRAWAL_TIMEOUT_MS : LIST_WITHDRAWAL_TIMEOUT_MS,
         getDeletedAnnouncementIdsFromMessageActions(manager, tapped, channelName),
         [],
       ),
