@@ -10,8 +10,8 @@ export const logger = new Logger('NotificationProvider');
 
 /**
  * Returns the notification permission. If the user has refused it on Android, it is "blocked" rather than "denied":
- * Android would ask a second time, but the app doesn't. If the user has granted it, the app may ask again later, because
- * Android withdraws the permissions of apps that aren't used for months.
+ * Android would ask a second time, but the app doesn't. If the user has granted it, the app may ask again later,
+ * because Android withdraws the permissions of apps that aren't used for months.
  */
 export async function getNotificationPermissionStatus(): Promise<PermissionStatus> {
   const status = await notifications.checkPermission();
