@@ -120,7 +120,7 @@ describe('Android', () => {
       'WAKE_LOCK',
       'WRITE_EXTERNAL_STORAGE',
     ]);
-    // Android 9 and older need this permission to take a photo.
+    // Android 9 and older need this permission to save files from web pages.
     expect(own).toContain('WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="28" tools:node="replace"');
   });
 
