@@ -7,7 +7,7 @@ jest.mock('expo-file-system', () => ({
 
 test.each([
   ['https://a.b/Agenda [EN] 100%.pdf?x=a|b', 'https://a.b/Agenda%20%5BEN%5D%20100%25.pdf?x=a%7Cb'],
-  ['https://a.b/a%20b,ü.pdf?sign=%2F+x&y[]=1', 'https://a.b/a%20b,ü.pdf?sign=%2F+x&y%5B%5D=1'],
+  ['https://ä.b/a%20b,ü.pdf?sign=%2F+x&y[]=1', 'https://ä.b/a%20b,%C3%BC.pdf?sign=%2F+x&y%5B%5D=1'],
 ])('%s is requested as %s', async (url, requested) => {
   await download(url, {} as File);
   expect(jest.mocked(File.createDownloadTask).mock.lastCall?.[0]).toBe(requested);

@@ -1,8 +1,11 @@
 import { File } from 'expo-file-system';
 
-/** Encodes the characters that are not allowed in URLs. On Android, expo-file-system 57 rejects URLs that contain them. */
+/**
+ * Encodes all characters that are not allowed in the path or the query of a URL. On Android, expo-file-system 57 rejects
+ * URLs that contain some of them. iOS encodes them itself, but would encode existing escapes a second time.
+ */
 const encodeUrl = (url: string) =>
-  url.replace(/[\s"<>[\\\]^`{|}]|%(?![\da-f]{2})/gi, (character) => encodeURIComponent(character));
+  url.replace(/(?<=[^/:])[/?].*/s, (path) => encodeURI(path).replace(/%25(?=[\da-f]{2})/gi, '%'));
 
 /** Downloads to `file`, and replaces it. If that fails, a part of the download may remain there. */
 export async function download(url: string, file: File, signal?: AbortSignal): Promise<void> {
