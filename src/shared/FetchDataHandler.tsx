@@ -42,7 +42,7 @@ interface Props<Data, Variables, Shown> extends StateViewProps {
   onError?: (error: unknown) => void;
   dataValidation?: (data: NoInfer<Data>) => unknown;
   dataFormatter?: (data: NoInfer<Data>) => Shown;
-  /** Refetches the query each time this becomes true. */
+  /** Refetches the query each time this becomes true and, while it is, when the user returns to the app. */
   shouldRefetch?: boolean;
   children: (shown: Shown) => ReactNode;
 }
