@@ -20,9 +20,10 @@ import { badgeTestIds } from './testIds';
 
 interface Props {
   details: BadgeDetails;
-  /** Unsaved input from before. */
+  /** Unsaved changes from before. */
   draft?: BadgeDetails;
-  onChange?: (details: BadgeDetails) => void;
+  /** Called with the fields that differ from `details`. */
+  onChange?: (changes: BadgeDetails) => void;
   onSave: (details: BadgeDetails) => Promise<void>;
   onClose: () => void;
 }
@@ -44,6 +45,14 @@ const FIELDS = [
 
 /** Maximum length of a field. Four fields of this length fit into a QR code, in any script. */
 const MAX_LENGTH = 100;
+
+/** The form's values lack emptied fields. */
+const findChanges = (values: BadgeDetails, initial: BadgeDetails): BadgeDetails =>
+  Object.fromEntries(
+    FIELDS.map(({ name }) => [name, values[name] ?? ''] as const).filter(
+      ([name, text]) => text !== (initial[name] ?? ''),
+    ),
+  );
 
 function Fields({ initial }: { initial: BadgeDetails }) {
   const { translate } = useLocale();
@@ -77,10 +86,11 @@ function Fields({ initial }: { initial: BadgeDetails }) {
   });
 }
 
-export function EditDigitalBadgeScreenView({ details, draft = details, onChange, onSave, onClose }: Props) {
+export function EditDigitalBadgeScreenView({ details, draft, onChange, onSave, onClose }: Props) {
   const { translate } = useLocale();
   const styles = useStylesContext().styles.screens.editDigitalBadgeScreen;
-  const [[initial, start]] = useState([details, draft] as const);
+  const [initial] = useState(details);
+  const [start] = useState({ ...details, ...draft });
   return (
     <Form<BadgeDetails> initialValues={start} onSubmit={onSave}>
       {({ handleSubmit, submitting }) => (
@@ -114,7 +124,11 @@ export function EditDigitalBadgeScreenView({ details, draft = details, onChange,
                     {translate('Edit-Digital-Badge-Subtitle')}
                   </Text>
                   <Fields initial={initial} />
-                  {onChange && <FormChangeListener onChange={onChange} />}
+                  {onChange && (
+                    <FormChangeListener<BadgeDetails>
+                      onChange={(values) => onChange(findChanges(values, initial))}
+                    />
+                  )}
                 </KeyboardAwareScrollView>
               </LightSurfaceThemeProvider>
             </BelowHeader>

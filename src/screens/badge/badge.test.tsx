@@ -55,15 +55,17 @@ test('a name can’t be removed from the badge, but isn’t required if it was m
 });
 
 test('typed text stays when the editor is closed by the phone’s back button, but not when it is cancelled', async () => {
-  const params = { attendee };
-  await phone.renderScreen(EditDigitalBadgeScreen, { route: 'EditDigitalBadge', params });
-  const openNextEditor = () => {
+  await phone.renderScreen(EditDigitalBadgeScreen, { route: 'EditDigitalBadge', params: { attendee } });
+  const openNextEditor = (company = 'Tea & Co') => {
+    const params = { attendee: { ...attendee, company } };
     act(() => navigationRef.dispatch(StackActions.push('EditDigitalBadge', params)));
     return screen.findByLabelText('Title');
   };
   fireEvent.changeText(await openNextEditor(), 'Barista');
   act(() => navigationRef.goBack());
-  expect(await openNextEditor()).toHaveDisplayValue('Barista');
+  // The profile may have changed meanwhile.
+  expect(await openNextEditor('Coffee & Co')).toHaveDisplayValue('Barista');
+  expect(screen.getByLabelText('Company')).toHaveDisplayValue('Coffee & Co');
   fireEvent.press(screen.getByText('Cancel'));
   expect(await openNextEditor()).toHaveDisplayValue('');
 });
