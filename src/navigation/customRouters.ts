@@ -63,7 +63,8 @@ export function CustomTabRouter<Action extends NavigationAction>(
     getStateForAction(state, action, options) {
       const next = getStateForAction(state, action, options);
       const isFromTabBar = action.target === state.key;
-      if (!next || action.type !== 'NAVIGATE' || isFromTabBar) return next;
+      // In browsers, React Navigation would go back too far at the next press on a tab, out of the app.
+      if (!next || action.type !== 'NAVIGATE' || isFromTabBar || operatingSystem === 'web') return next;
       const opened = next.index === state.index ? [] : (next.history?.slice(-1) ?? []);
       return { ...next, history: [...state.history, ...opened] };
     },
