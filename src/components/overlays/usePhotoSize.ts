@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { getImageSize } from '@/platform/images/imageSize';
+import { useImageRetryKey } from '../images/useImageRetryKey';
 import type { Size } from './photoGeometry';
 
 export type PhotoSize = { is: 'loading' } | { is: 'failed' } | { is: 'known'; size: Size };
@@ -9,9 +10,12 @@ const LOADING: PhotoSize = { is: 'loading' };
 /** Loads the size of a remote photo. If `uri` changes meanwhile, the result for the previous photo is ignored. */
 export function usePhotoSize(uri: string): PhotoSize {
   const [result, setResult] = useState<{ uri: string; photo: PhotoSize }>();
+  const photo = result?.uri === uri ? result.photo : LOADING;
+  const retryKey = useImageRetryKey(photo.is === 'known');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another key is the reason to try again
   useEffect(() => {
     let isAwaited = true;
-    const report = (photo: PhotoSize) => isAwaited && setResult({ uri, photo });
+    const report = (next: PhotoSize) => isAwaited && setResult({ uri, photo: next });
     getImageSize(uri).then(
       (size) => report({ is: 'known', size }),
       () => report({ is: 'failed' }),
@@ -19,6 +23,6 @@ export function usePhotoSize(uri: string): PhotoSize {
     return () => {
       isAwaited = false;
     };
-  }, [uri]);
-  return result?.uri === uri ? result.photo : LOADING;
+  }, [uri, retryKey]);
+  return photo;
 }

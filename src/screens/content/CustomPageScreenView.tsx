@@ -43,6 +43,8 @@ function Picture({ uri, altText = '' }: { uri: string; altText?: string }) {
       : styles.unmeasured;
   return (
     <Image
+      // Loads a picture again whose first request has failed.
+      key={photo.is}
       source={uri}
       contentFit="contain"
       accessible={Boolean(altText)}
