@@ -8,17 +8,18 @@ import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { withTimeout } from '@/services/wait';
 
-/** After this time, the attendee's stored profile is used, if there is one. */
-const RESPONSE_TIMEOUT_MS = 3000;
-
 const logger = new Logger('pubNubPublicApi');
 
-/** Requests the profile of the logged-in attendee. Resolves to undefined if nobody is logged in. */
+/**
+ * Requests the profile of the logged-in attendee. After `timeoutMs`, the stored profile is used, if there is one.
+ * Resolves to undefined if nobody is logged in.
+ */
 export async function getAttendee(
   client: ApolloClient,
   environment: string,
   eventId: string,
   caller: string,
+  timeoutMs = 3000,
 ): Promise<AttendeeProfile | undefined> {
   const context = await getEventContext(environment, eventId);
   const { eventDatabase } = context;
@@ -43,5 +44,5 @@ export async function getAttendee(
     if (stored) return stored;
     throw failure;
   });
-  return stored ? withTimeout(RESPONSE_TIMEOUT_MS, response, stored) : response;
+  return stored ? withTimeout(timeoutMs, response, stored) : response;
 }

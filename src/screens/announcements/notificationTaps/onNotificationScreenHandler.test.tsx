@@ -18,7 +18,7 @@ test.each([
   ['returns an error', { status: 503 }],
   ['does not respond', { delay: 12_000 }],
 ])(
-  'a link opens within seconds even if renewing the login fails, because the service %s',
+  'a link opens within seconds, and sooner in the list, even if renewing the login fails, because the service %s',
   async (_, fault) => {
     setMockTTLOverrides({ bearerTokenTTL: 0 });
     await phone.logIn(ada);
@@ -31,13 +31,17 @@ test.each([
       environment: event.environment,
       notificationId: 'news',
       channelName: 'notif_event.ada',
-      isClickedFromPush: true,
       contentType: 'LinkedPage',
       content: { type: 'Speakers', id: 'grace' },
     } as const;
-    const start = Date.now();
-    await onNotificationScreenHandler(phone.client, new PubNubManager(phone.client), link, () => true);
-    expect(open).toHaveBeenCalledTimes(1);
-    expect(Date.now() - start).toBeLessThan(8_000);
+    const follow = async (isClickedFromPush: boolean) => {
+      const start = Date.now();
+      const tapped = { ...link, isClickedFromPush };
+      await onNotificationScreenHandler(phone.client, new PubNubManager(phone.client), tapped, () => true);
+      return Date.now() - start;
+    };
+    expect(await follow(false)).toBeLessThan(2_500);
+    expect(await follow(true)).toBeLessThan(8_000);
+    expect(open).toHaveBeenCalledTimes(2);
   },
 );

@@ -13,10 +13,10 @@ import { dateToTimetoken } from '@/services/announcements/announcementChannels';
 import { withTimeout } from '@/services/wait';
 import { logger, openDefault, openDestination } from './openDestination';
 
-/** How long to wait for the ids of deleted announcements before the link opens, in milliseconds. */
-const WITHDRAWAL_TIMEOUT_MS = 3000;
+/** How long to wait for the attendee and the ids of deleted announcements before the link opens, in milliseconds. */
+const PUSH_TIMEOUT_MS = 3000;
 /** The same in the list of announcements, which shows no spinner, and seldom contains deleted ones. */
-const LIST_WITHDRAWAL_TIMEOUT_MS = 500;
+const LIST_TIMEOUT_MS = 500;
 
 /**
  * Converts a push message to the form in which the same announcement arrives over its PubNub channel, so that
@@ -47,14 +47,11 @@ export async function onNotificationScreenHandler(
   isAwaited: () => boolean,
 ): Promise<void> {
   const { eventId, environment, notificationId, channelName } = tapped;
+  const timeoutMs = tapped.isClickedFromPush ? PUSH_TIMEOUT_MS : LIST_TIMEOUT_MS;
   try {
     const [attendee, deletedIds] = await Promise.all([
-      getAttendee(client, environment, eventId, 'onNotificationScreenHandler'),
-      withTimeout(
-        tapped.isClickedFromPush ? WITHDRAWAL_TIMEOUT_MS : LIST_WITHDRAWAL_TIMEOUT_MS,
-        getDeletedAnnouncementIdsFromMessageActions(manager, tapped, channelName),
-        [],
-      ),
+      getAttendee(client, environment, eventId, 'onNotificationScreenHandler', timeoutMs),
+      withTimeout(timeoutMs, getDeletedAnnouncementIdsFromMessageActions(manager, tapped, channelName), []),
     ]);
     publishNotificationClickFact(tapped, attendee);
     const isDeleted = deletedIds.includes(notificationId);
