@@ -40,6 +40,7 @@ export function AttachmentsScreenView({ attachments, onPress, onSharePress, ...l
           data={rows}
           onPress={onPress}
           scrollEnabled={false}
+          scrollsToTop={false}
           testID={contentTestIds.ATTACHMENT_MENU}
         />
       }
