@@ -1,5 +1,7 @@
-import { act, waitFor } from '@testing-library/react-native';
+import { act, cleanupAsync, waitFor } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import { navigationRef } from '@/navigation/navigationRef';
+import { getLastOpenedEvent, updateLastOpenedEvent } from '@/replication/eventRecords';
 import { eventState } from '@/replication/eventState';
 import { getEventStateMachine } from '@/replication/eventStateMachine';
 import { setUpPhone } from '@/testing/setUpPhone';
@@ -18,4 +20,17 @@ test('a link to an event that could not be opened tries again', async () => {
   machine.state = eventState.ERRORED;
   await act(async () => navigationRef.setParams({ eventId: event.id }));
   await waitFor(() => expect(machine.state).not.toBe(eventState.ERRORED));
+});
+
+test.each<[string, AppStateStatus, string | null]>([
+  ['forgets an event that is closed soon after a return to the app', 'active', null],
+  ['remembers an event that Android unmounts in the background', 'background', event.id],
+])('the app %s', async (_, state, eventId) => {
+  await phone.renderScreen(() => <EventReplicator>{null}</EventReplicator>);
+  await updateLastOpenedEvent(phone.client, event.environment, event.id);
+  AppState.currentState = state;
+  const { mock } = jest.spyOn(phone.client, 'mutate');
+  await cleanupAsync();
+  await Promise.all(mock.results.map(({ value }) => value));
+  expect(await getLastOpenedEvent(phone.client)).toMatchObject({ eventId });
 });

@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useRoute } from '@react-navigation/native';
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { AppState } from 'react-native';
 import { useAppState } from '@/components/device/useAppState';
 import { useNavigationChildRouteName } from '@/components/navigationHooks';
 import { useEventContext } from '@/database/eventContext';
@@ -35,6 +36,9 @@ export function EventReplicator({ children }: { children: ReactNode }) {
     didBecomeActive: () => remember(null),
     didBecomeInactive: () => remember(context),
   });
+  // The user may close the event before `useAppState` reports a return. Android also unmounts it in the background.
+  const forget = useEffectEvent(() => AppState.currentState === 'active' && remember(null));
+  useEffect(() => () => void forget(), []);
 
   useEventCacheMonitors(settingsCacheMonitors);
 
