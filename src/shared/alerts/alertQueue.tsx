@@ -7,10 +7,12 @@ import { navigatorRoutes } from '@/navigation/routes';
 import { isDialog } from '@/navigation/stateUtils';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 
-interface Alert {
+export interface Alert {
   route: 'FadeInContent' | 'FadeInContentWithoutTabBar';
   /** The element's `key` identifies the message: an alert is dropped if one with the same key is open or queued. */
   modalContent: ReactElement;
+  /** Whether the alert asks about the page below it, and so must not open again over another page. */
+  isAboutPage?: boolean;
   isEventOpen: () => boolean;
 }
 
@@ -79,7 +81,7 @@ broadcaster.subscribe(
   (dialogs: { params: { modalContent: ReactElement } }[]) => {
     for (const { params } of dialogs) {
       const alert = openedAlerts.get(params.modalContent);
-      if (alert && !pendingAlerts.includes(alert)) pendingAlerts.push(alert);
+      if (alert && !alert.isAboutPage && !pendingAlerts.includes(alert)) pendingAlerts.push(alert);
     }
   },
 );

@@ -103,7 +103,7 @@ test('an alert waits until a full-screen page has closed', async () => {
   expect(await screen.findByText('The session is full')).toBeOnTheScreen();
 });
 
-test('on an iPhone, a page that opens over an alert lies below it, not above', async () => {
+test('on an iPhone, an alert opens again over a new page, unless it asks about the one before', async () => {
   render(
     <RuntimeConfigProvider config={defaultRuntimeConfig}>
       <NavigationContainer ref={navigationRef}>
@@ -121,4 +121,10 @@ test('on an iPhone, a page that opens over an alert lies below it, not above', a
   expect(openRoutes()).toEqual(['Guide', 'Directory']);
   fireEvent.press(await screen.findByText('OK'));
   expect(openRoutes()).toEqual(['Guide', 'Directory']);
+
+  await act(async () => alerts.showErrorAlert({ bodyText: 'Remove this session?', isAboutPage: true }));
+  expect(await screen.findByText('Remove this session?')).toBeOnTheScreen();
+  await act(async () => navigationRef.dispatch(StackActions.push('Directory')));
+  await act(() => wait(2 * DIALOG_CLOSE_DURATION_MS));
+  expect(openRoutes()).toEqual(['Guide', 'Directory', 'Directory']);
 });

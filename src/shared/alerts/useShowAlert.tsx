@@ -1,12 +1,13 @@
 import { useContext, useMemo } from 'react';
 import { ConfirmationModal, type ConfirmationModalProps } from '@/components/modals/ConfirmationModal';
 import { useLocale } from '@/localization/LocaleContext';
-import { closeDialog, EventOpenContext, queueAlert } from './alertQueue';
+import { type Alert, closeDialog, EventOpenContext, queueAlert } from './alertQueue';
 
 export type AlertProps = Pick<
   ConfirmationModalProps,
   'headerText' | 'bodyText' | 'options' | 'onOptionSelected'
->;
+> &
+  Pick<Alert, 'isAboutPage'>;
 
 /**
  * Returns functions that open and close alerts over the current screen. With `withTabBar: false`, the tab bar is hidden
@@ -18,7 +19,7 @@ export function useShowAlert({ withTabBar = true } = {}) {
 
   return useMemo(() => {
     const dismissAlert = closeDialog;
-    const showAlert = ({ headerText, bodyText, options, onOptionSelected }: AlertProps) => {
+    const showAlert = ({ headerText, bodyText, options, onOptionSelected, isAboutPage }: AlertProps) => {
       // Requests that fail together may have the same message, and the key makes it appear only once. An alert with a
       // choice gets no key, since it concerns only one of them.
       const key = options.length === 1 ? `${headerText} ${bodyText}` : undefined;
@@ -27,6 +28,7 @@ export function useShowAlert({ withTabBar = true } = {}) {
         modalContent: (
           <ConfirmationModal key={key} {...{ headerText, bodyText, options, onOptionSelected }} />
         ),
+        isAboutPage,
         isEventOpen,
       });
     };

@@ -21,6 +21,7 @@ export function showAlertWithOptions(
   let isAnswered = false;
   showAlert({
     ...alert,
+    isAboutPage: alert.options.length > 1,
     onOptionSelected(position) {
       if (isAnswered) return;
       isAnswered = true;
