@@ -6,9 +6,10 @@ const received: { url?: string; headers: IncomingHttpHeaders; body: string }[] =
 let statuses: number[] = [];
 
 const server = createServer(async (request, response) => {
+  // On a busy machine, this request may arrive during the next test.
+  if (request.url === '/silent') return;
   const chunks = await request.toArray();
   received.push({ url: request.url, headers: request.headers, body: Buffer.concat(chunks).toString() });
-  if (request.url === '/silent') return;
   response.writeHead(statuses.shift() ?? 200).end('{"answer":42}');
 });
 
