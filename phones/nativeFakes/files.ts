@@ -1,4 +1,12 @@
-import { createWriteStream, existsSync, mkdirSync, readdirSync, renameSync, rmSync } from 'node:fs';
+import {
+  createWriteStream,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+} from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { basename, dirname, join } from 'node:path';
 import { pipeline } from 'node:stream/promises';
@@ -48,6 +56,16 @@ class FileSystemFile extends Entry {
   base64(): Promise<string> {
     return readFile(this.path, 'base64');
   }
+
+  open() {
+    const content = readFileSync(this.path);
+    return { readBytes: (count: number) => content.subarray(0, count), close: () => undefined };
+  }
+
+  async move(target: FileSystemFile): Promise<void> {
+    renameSync(this.path, target.path);
+    this.uri = target.uri;
+  }
 }
 
 class FileSystemDirectory extends Entry {
@@ -64,6 +82,9 @@ class FileSystemDirectory extends Entry {
 }
 
 class FileSystemDownloadTask extends SharedObject {
+  /** The download goes on, but the app ignores its result. */
+  cancel(): void {}
+
   start(url: string, { uri }: FileSystemFile): Promise<string> {
     return new Promise((resolve, reject) => {
       const fail = (reason: string) => reject(new Error(reason));
