@@ -7,13 +7,12 @@ import { withConnectionErrors } from '../network/withConnectionErrors';
 
 /**
  * Updates the time zone when the user returns to the app. Hermes keeps the old UTC offset until it asks the system
- * about a date that it hasn't looked up before. So this looks up a random one of all dates for which Hermes does that,
- * from 1970 to 2037. Must be called before other `AppState` listeners are added, so that they already get the new
- * offset.
+ * about a date that it hasn't looked up before, so this looks up a random date. Must be called before other `AppState`
+ * listeners are added, so that they already get the new offset.
  */
 function refreshTimezoneOnResume(): void {
   AppState.addEventListener('change', () => {
-    new Date(Math.random() * Date.UTC(2038, 0)).getTimezoneOffset();
+    new Date(Date.UTC(2030, 0, 1 + Math.random() * 2500)).getTimezoneOffset();
   });
 }
 
