@@ -143,19 +143,6 @@ test('requests stop waiting for a slow extension of the login, but its tokens ar
   limit.mockRestore();
 });
 
-test('a login is extended by a second request if the first one is lost', async () => {
-  const { tokens } = await logInLongAgo();
-  const { timeout } = AbortSignal;
-  const limit = jest.spyOn(AbortSignal, 'timeout').mockImplementation((time) => timeout(time / 100));
-  sandbox.faults.set('login', { delay: 10_000, times: 1 });
-  const timers = spyOnTimeouts(15_000);
-  const request = validToken();
-  await waitUntil(() => limit.mock.calls.length > 0);
-  timers.runOut();
-  expect((await request)?.bearerToken).not.toBe(tokens.bearerToken);
-  limit.mockRestore();
-});
-
 test("a login that the service refuses to extend is deleted, with the attendee's data", async () => {
   const { login } = await logInLongAgo();
   sandbox.world.logins.end(login);
